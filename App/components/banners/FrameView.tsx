@@ -36,8 +36,8 @@ const useAutoStop = (
           const screen = getScreenSize();
           const isOffScreen =
             top + height <= 0 || top >= screen.height || left + width <= 0 || left >= screen.width;
-          // After a rotation, don't stop the video: it may be in full screen mode, where its position
-          // on the page doesn't matter.
+          // After a rotation, don't stop the video: it may be in full screen mode, where its
+          // position on the page doesn't matter.
           const isRotated = screen.width !== startWidth;
           if (isOffScreen && !isRotated) {
             end();

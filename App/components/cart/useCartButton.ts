@@ -188,8 +188,8 @@ export const useCartButton = (options: CartButtonOptions) => {
     increase: () => press('increase', isGift ? qty + 1 : increaseCartQty(cartQty > 0, qty, status)),
     decrease: () =>
       press('decrease', isGift ? Math.max(0, qty - 1) : decreaseCalculatorQty(qty, status)),
-    // Send the quantity of the last press before the user types. Later, the change in the cart would
-    // discard the typed text.
+    // Send the quantity of the last press before the user types. Later, the change in the cart
+    // would discard the typed text.
     startTyping: () => commitLater.flush(),
     type: (typed: string) =>
       setDraft({...getTypedCalculatorQty(typed, text, isGift ? null : status), typedOver: cartQty}),

@@ -19,8 +19,8 @@ type RestrictedNoticeProps = {
 };
 
 /**
- * Explains why some delivery services or pickup points are unavailable. For delivery by car without restrictions,
- * explains how the handover works.
+ * Explains why some delivery services or pickup points are unavailable. For delivery by car without
+ * restrictions, explains how the handover works.
  */
 export const RestrictedNotice = (props: RestrictedNoticeProps) => {
   const {categoryId, postReason, postSids, isAddressDelivery} = props;

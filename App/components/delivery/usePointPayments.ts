@@ -7,8 +7,8 @@ import {paymentTypeActions} from 'App/store/order/paymentTypes';
 import {toQueryKey} from 'App/store/pagedList';
 
 /**
- * Returns the names of the payment methods for an order to this pickup point. If the request fails, falls back to the
- * point's own `paymentTypes`, which are incomplete.
+ * Returns the names of the payment methods for an order to this pickup point. If the request fails,
+ * falls back to the point's own `paymentTypes`, which are incomplete.
  */
 export const usePointPayments = (point?: PickupPointEntry) => {
   const dispatch = useAppDispatch();

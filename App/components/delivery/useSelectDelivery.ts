@@ -13,11 +13,16 @@ import {stuffActions} from 'App/store/stuff';
 import {useSetCity} from './useSetCity';
 
 type Choice = {
-  /** A delivery service, or a pickup point (`PickupPointEntry`), which includes the fields of its service. */
+  /**
+   * A delivery service, or a pickup point (`PickupPointEntry`), which includes the fields of its
+   * service.
+   */
   service: DeliveryService;
   /** New address that the user has checked, to save in the order together with the service. */
   address?: UserDeliveryAddress;
-  /** New address as text, if no service delivers there and a manager has to arrange the delivery. */
+  /**
+   * New address as text, if no service delivers there and a manager has to arrange the delivery.
+   */
   addressManager?: string;
   /** Other order fields to update together with the service. */
   order?: DraftPatch<OrderChoices>;
@@ -25,8 +30,8 @@ type Choice = {
 };
 
 /**
- * Sets the order's delivery service or pickup point and returns to the checkout. If the service or point has a
- * confirmation message, the user has to accept it first.
+ * Sets the order's delivery service or pickup point and returns to the checkout. If the service or
+ * point has a confirmation message, the user has to accept it first.
  */
 export const useSelectDelivery = () => {
   const dispatch = useAppDispatch();

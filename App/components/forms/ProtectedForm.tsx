@@ -17,7 +17,9 @@ type ProtectedFormProps = PropsWithChildren<{
  */
 export const ProtectedForm = ({children, isForGuests}: ProtectedFormProps) => {
   const userId = useAppSelector(selectUserID);
-  /** `author` is the user who fills in the form. A new `edition` remounts it, so that it is empty. */
+  /**
+   * `author` is the user who fills in the form. A new `edition` remounts it, so that it is empty.
+   */
   const [{author, edition}, setForm] = useState({author: userId, edition: 0});
   if (userId && userId !== author) {
     // Another user gets an empty form. A guest who signs in keeps their input.

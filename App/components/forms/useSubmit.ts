@@ -69,8 +69,8 @@ export const useSubmit = ({failureAfterLeaving, responseAfterLeaving = 'waits'}:
   });
   useEffect(() => {
     const unsubscribers = [
-      // Wait until the navigation container has hidden the messages of the previous page. Otherwise,
-      // the container would also hide a message about this response.
+      // Wait until the navigation container has hidden the messages of the previous page.
+      // Otherwise, the container would also hide a message about this response.
       navigation?.addListener('focus', () => setTimeout(() => handleOnReturn.current?.())),
       navigation?.addListener('blur', () => ignoreOnBlur()),
     ];
@@ -82,8 +82,8 @@ export const useSubmit = ({failureAfterLeaving, responseAfterLeaving = 'waits'}:
   }, [navigation]);
 
   /**
-   * Shows the `failureAfterLeaving` message. Callers use this function if a press has to wait before
-   * its request is sent, and the user leaves in the meantime.
+   * Shows the `failureAfterLeaving` message. Callers use this function if a press has to wait
+   * before its request is sent, and the user leaves in the meantime.
    */
   const showFailureAfterLeaving = (subtitle: string) => {
     if (!failureAfterLeaving) {
