@@ -28,8 +28,8 @@ type LoginProps = {
   /** Headers for the request to `url`. */
   webViewHeaders?: Record<string, string>;
   /**
-   * Set if no login screen is underneath. Otherwise, that screen closes this page after the
-   * sign-in.
+   * Set if no login screen is underneath this page. The page then closes itself after the sign-in.
+   * Otherwise, the login screen closes this page.
    */
   isStandalone?: boolean;
   /** With `isStandalone`, called after the sign-in if the account is linked to Sberbank. */
@@ -39,7 +39,7 @@ type LoginProps = {
 const POST_COOKIES = 'window.ReactNativeWebView.postMessage(document.cookie)';
 const NOT_LINKED = 'Этот профиль не связан с вашим аккаунтом';
 
-/** Picks the fields that the shop accepts. Some providers send more. */
+/** Picks the profile fields that the server accepts, because some providers send more. */
 const toSourceUser = (clientId: Provider, profile: SocialUser): SocialUser => {
   if (clientId !== 'mailru' && clientId !== 'odnoklassniki') {
     return profile;
@@ -49,7 +49,8 @@ const toSourceUser = (clientId: Provider, profile: SocialUser): SocialUser => {
 };
 
 /**
- * Web pages on which the user signs in at a provider. The URLs they redirect to show the result.
+ * Web page on which the user signs in at a provider. The URLs to which the page redirects show
+ * whether the sign-in has succeeded.
  */
 export const Login = ({
   clientId,
@@ -87,7 +88,8 @@ export const Login = ({
 
   const handleResult = (hasAccount: boolean) => {
     if (hasAccount) {
-      // Unless this page is standalone, the login screen underneath closes it.
+      // Close this page only if it is standalone. Otherwise, the login screen underneath closes
+      // this page.
       setHasEnded(isStandalone);
       return;
     }
@@ -102,14 +104,14 @@ export const Login = ({
     login(clientId, profile, handleResult, navigation.goBack);
 
   const decide = (visitedUrl: string, phase: LoadPhase): NavigationDecision => {
-    const isIgnored = phase === 'before' || hasFoundSession.current;
-    const step = isIgnored
-      ? undefined
-      : getOAuthStep(clientId, visitedUrl, {isLoading: phase === 'loading'});
+    if (phase === 'before' || hasFoundSession.current) {
+      return 'stay';
+    }
+    const step = getOAuthStep(clientId, visitedUrl, {isLoading: phase === 'loading'});
     if (step?.type === 'read session') {
       return phase === 'loaded' ? {run: POST_COOKIES} : 'stay';
     }
-    // After `done`, `runStep` carries out the step.
+    // `ExternalPage` reacts to `done` by calling `runStep`, which carries out the step.
     return step ? 'done' : 'stay';
   };
 
@@ -132,8 +134,8 @@ export const Login = ({
     }
   };
 
-  const receive = (text: string, visitedUrl: string) => {
-    const identity = findSession(text, visitedUrl);
+  const receiveCookies = (cookies: string, visitedUrl: string) => {
+    const identity = findSession(cookies, visitedUrl);
     if (identity && !hasFoundSession.current) {
       hasFoundSession.current = true;
       setIsBusy(true);
@@ -143,8 +145,8 @@ export const Login = ({
   };
 
   /**
-   * Checks whether the user has signed in on the website. In browsers, the website's tab shares its
-   * session with the app.
+   * Asks the server whether the user has signed in on the website. In browsers, that sign-in also
+   * applies to the app, because both share a session.
    */
   const checkSession = () => {
     const reply = getReply<void>(() => handleResult(true));
@@ -160,7 +162,7 @@ export const Login = ({
         userAgent={userAgent.web}
         decide={decide}
         onDone={runStep}
-        onMessage={receive}
+        onMessage={receiveCookies}
         onReturn={checkSession}
         onCancel={navigation.goBack}
       />

@@ -19,8 +19,8 @@ import {useNavigation} from '@react-navigation/native';
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
 
 /**
- * Id of the user at the provider. Without an id, the account would have neither a password nor a
- * provider to sign in with.
+ * Id of the user at the provider. The form can't be sent without this id, because the new account
+ * would have neither a password nor a provider to sign in with.
  */
 const getSourceUid = ({id, uid, user_id, source_uid}: SocialUser) =>
   toText(id ?? uid ?? user_id ?? source_uid);
@@ -56,7 +56,7 @@ export const SignUp = ({clientId}: {clientId: keyof typeof AppConfig.authClients
       if (!sourceUid) {
         reply.onFailure?.(NO_PROFILE);
       } else if (!hasAgreed()) {
-        // No message here: the form already shows which consents are missing.
+        // Show no message here, because the form already shows which consents are missing.
         reply.onFailure?.({});
       } else {
         const user = {
@@ -71,7 +71,8 @@ export const SignUp = ({clientId}: {clientId: keyof typeof AppConfig.authClients
     },
   });
 
-  // Don't store this message, because `missingConsent` changes once the consents have loaded.
+  // Choose the message in each render instead of storing it, because `missingConsent` changes once
+  // the consents have loaded.
   const problem = message || (isConsentMissing ? missingConsent : '');
 
   // The button that submits the form is in the screen's header.

@@ -22,7 +22,7 @@ const ICONS = {vk: VK, mailru: MailRu, odnoklassniki: Odnoklassniki, yandex: Yan
 
 const isIcon = (id: Provider): id is keyof typeof ICONS => id in ICONS;
 
-/** Icon of a provider, or the button that the provider prescribes. */
+/** Sign-in button of a provider: an icon, or the design that the provider prescribes. */
 export const SocialButton = ({id, disabled, onPress}: SocialButtonProps) => {
   const isDarkMode = useIsDarkMode();
   const styles = useStyles();

@@ -22,6 +22,8 @@ const ICON_WIDTH = 52;
 /** Width of both page margins together. */
 const PAGE_MARGINS = 32;
 
+const isKitProvider = (id: Provider): id is keyof typeof identityKits => id in identityKits;
+
 const isIcon = (id: Provider) => 'isIcon' in Constants.socialIcons[id];
 
 /** Buttons of the sign-in providers that the server lists. */
@@ -56,22 +58,23 @@ export const SocialLoginBlock = () => {
       setIsBusy(false);
     }
   };
+  const openProviderPage = (id: Provider) => {
+    // Use the server's URL only for Sber ID and MTS. The other providers also have a URL, but their
+    // sign-in starts on the provider's own page.
+    const startsOnWebsite = id === 'sberid' || id === 'mts';
+    const url = startsOnWebsite ? networks?.find(network => network.const === id)?.url : undefined;
+    openExternalTab();
+    getInstance()?.push('SocialLogin', {content: <Login clientId={id} url={url} />});
+  };
   const press = (id: Provider) => {
     IvuAnalytics.authorizationClick(id === 'tinkoff' ? 't-bank' : id);
-    if (id in identityKits && identityKits[id as keyof typeof identityKits].isAvailable()) {
-      signInWithKit(id as keyof typeof identityKits);
+    if (isKitProvider(id) && identityKits[id].isAvailable()) {
+      signInWithKit(id);
     } else if (id === 'vk' || id === 'tinkoff') {
-      // These two providers work only with their SDK, which is missing here.
+      // Both providers support the sign-in only through their SDK, which isn't available here.
       dispatch(stuffActions.showSnackbar({message: UNAVAILABLE}));
     } else {
-      // The server sends a URL for the other providers, too, but their sign-in starts on their own
-      // pages.
-      const startsOnWebsite = id === 'sberid' || id === 'mts';
-      const url = startsOnWebsite
-        ? networks?.find(network => network.const === id)?.url
-        : undefined;
-      openExternalTab();
-      getInstance()?.push('SocialLogin', {content: <Login clientId={id} url={url} />});
+      openProviderPage(id);
     }
   };
 

@@ -18,8 +18,8 @@ const {domainName, domainNameMobile, domainNameTestben} = Constants;
 const ROOTS = [`${domainName}/`, `${domainNameMobile}/`];
 
 /**
- * Whether the provider has sent the user back to the marketplace with an authorization code. Besides
- * the code, each of the three return pages has its own mark in the URL.
+ * Whether the provider has redirected to one of the marketplace's three return pages with an
+ * authorization code. Each return page is recognised by its site and by another part of the URL.
  */
 const isReturnPage = (address: string) => {
   const isAt = (site: string) => getHost(address) === getHost(site);
@@ -42,7 +42,7 @@ export const getOAuthStep = (
 ): OAuthStep | undefined => {
   const isOwn = isOwnUrl(address);
   const isMTS = clientId === 'mts';
-  // MTS ID may lead to the website's own sign-up page. Continue in the app instead.
+  // If MTS ID redirects to the website's own sign-up page, leave that page and continue in the app.
   if (isOwn && isMTS && address.includes('oauth-registration')) {
     return {type: 'enter'};
   }
@@ -57,11 +57,11 @@ export const getOAuthStep = (
   if (address.includes('error=access_denied') || address === `${domainName}/auth/`) {
     return {type: 'give up'};
   }
-  // The sign-in may end on the website's home page, but not for MTS.
+  // The sign-in ends on the website's home page, except with MTS.
   if (ROOTS.includes(address)) {
     return isMTS ? undefined : {type: 'enter'};
   }
-  // The sign-in may also end on this page, a second after it has loaded.
+  // The sign-in may also end on this page. Continue one second after the page has loaded.
   if (address.includes('auth/passport')) {
     return isLoading ? undefined : {type: 'enter', delay: TimeDelay.delay1000};
   }

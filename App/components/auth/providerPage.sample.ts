@@ -22,7 +22,8 @@ export const getProviderPage: typeof getPage = ({clientId}) => {
   const existingUser = {title: 'Войти как Анна Соколова', address: getReturnUrl(clientId, 'anna')};
   const newUser = {title: 'Войти как новый покупатель', address: getReturnUrl(clientId, 'new')};
   const refusal = {title: 'Отказаться', address: `${domainName}/oauth/?error=access_denied`};
-  // The return URLs of MTS and Sber ID contain no token, so each offers only one of the users.
+  // The return URLs of MTS and Sber ID contain no token that could identify the user. Offer only
+  // one user for each of them: a new user for MTS, the existing user for Sber ID.
   return getSamplePage({
     owner: 'Пример ID',
     title: 'Кто вы?',

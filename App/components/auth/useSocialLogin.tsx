@@ -55,7 +55,7 @@ export const useSocialLogin = () => {
       if (isOpen.current) {
         setIsBusy(false);
         const message = Object.values(errors).map(toMessage).join('\n');
-        // Without a message, the error has already been shown.
+        // An empty message means that the error has already been shown.
         if (message) {
           dispatch(stuffActions.showSnackbar({message}));
         }
@@ -65,8 +65,8 @@ export const useSocialLogin = () => {
   });
 
   /**
-   * Sends the user's profile at the provider. Pass null if the website has identified the user.
-   * `onEnd` also runs if the user has no account yet.
+   * Signs in with the user's profile from the provider. Pass null if the website has already
+   * identified the user. `onEnd` also runs if the user has no account yet.
    */
   const login = (
     clientId: Provider,

@@ -24,15 +24,15 @@ export type BannerPictureProps = Pick<
   banner: BannerRecord;
   /** Position among the banners, from 1. */
   number?: number;
-  /** Id of the page's category or brand. Presses on items in the picture are reported under it. */
+  /** Id of the page's category or brand, for the analytics of items in the picture. */
   categoryId?: number;
   /** Default for banners without their own `placeId`. */
   placeId?: number;
   /** Sets the height of a banner that is as wide as its container. */
   aspectRatio?: number;
   /**
-   * Size, margins and corners. Pass `aspectRatio` as a prop, because Safari would include the
-   * margins of the same style in the ratio.
+   * Size, margins and corners. Pass `aspectRatio` as a separate prop: if the ratio and the margins
+   * are in one style, Safari includes the margins in the ratio.
    */
   style?: StyleProp<ViewStyle & {aspectRatio?: never}>;
   /** Position of the advertisement badge. */

@@ -19,8 +19,8 @@ type BannerStripProps<Banner> = {
 export const BannerStrip = <Banner extends BannerRecord>(props: BannerStripProps<Banner>) => {
   const {banners, isVisible, onSeeBanner, renderBanner} = props;
   const [visibleIndexes, setVisibleIndexes] = useState<readonly number[]>([]);
-  // Don't report banners that scroll past while the strip is partly off the screen. Remember them,
-  // and report them once the strip is visible.
+  // Banners that have scrolled into the strip. While the strip is partly off the screen, only
+  // remember these banners, and report them once the strip is visible.
   const [passedIndexes, setPassedIndexes] = useState<ReadonlySet<number>>(new Set());
   useEffect(() => {
     if (isVisible) {
@@ -38,8 +38,8 @@ export const BannerStrip = <Banner extends BannerRecord>(props: BannerStripProps
       style={styles.strip}
       contentContainerStyle={styles.content}
       onViewableItemsChanged={({viewableItems}) => {
-        // The list calls this after every render. Keep the state if the indexes are the same, so
-        // that it doesn't render again.
+        // Keep the old state if the indexes are the same. The list calls this function after every
+        // render, so a new state would render the list again.
         const indexes = viewableItems.map(({index}) => index ?? 0);
         setVisibleIndexes(previous => (isEqual(previous, indexes) ? previous : indexes));
         setPassedIndexes(previous =>

@@ -61,8 +61,8 @@ export const BannerVideo = ({uri, isPlaying, onReady, onFail, style}: BannerVide
     }
   });
 
-  // In browsers, `onFirstFrameRender` may never be called, because the video can start to load before
-  // the library listens.
+  // Don't wait for the first frame in browsers. The video may load before the library listens, and
+  // `onFirstFrameRender` is then never called.
   const isShown = hasPicture || (isReady && Platform.OS === 'web');
   const isRunning = isReady && isPlaying && isForeground;
   useEffect(() => {

@@ -75,7 +75,7 @@ test("an image replaces a video that can't be played, and the banners keep rotat
   expect(mockSeen.pager).toMatchObject({autoplay: true, delay: 3000});
 });
 
-test('continues with the last banner if the new list is shorter', async () => {
+test('if the visible banner is missing after a reload, the last banner is shown', async () => {
   const {turnTo, update} = await setup([picture(2), picture(3), picture(4)]);
   turnTo(2, 0);
   update({banners: [picture(2), video]});

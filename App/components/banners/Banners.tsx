@@ -69,13 +69,15 @@ const getHeight = (screenWidth: number) => {
 };
 
 /**
- * Whether the banners may rotate and play. They pause while they are out of view or another screen
- * is focused. After the user returns, they stay paused until they leave the view or the app goes to
- * the background, unless `autoplayInFocus` is set.
+ * Whether the banners may rotate and play. They pause while the banners are out of view, another
+ * screen is focused or the app is in the background. After the user returns from another screen,
+ * the banners stay paused until they leave the view or the app goes to the background. With
+ * `autoplayInFocus`, they continue at once.
  */
 const useIsActive = (isVisible: boolean, autoplayInFocus: boolean) => {
   const isFocused = useIsScreenFocused();
   const isForeground = useIsForeground();
+  const isInView = isVisible && isForeground;
   const [wasFocused, setWasFocused] = useState(isFocused);
   const [isPaused, setIsPaused] = useState(false);
   if (wasFocused !== isFocused) {
@@ -84,10 +86,10 @@ const useIsActive = (isVisible: boolean, autoplayInFocus: boolean) => {
       setIsPaused(true);
     }
   }
-  if (isPaused && isFocused && !(isForeground && isVisible)) {
+  if (isPaused && isFocused && !isInView) {
     setIsPaused(false);
   }
-  return {isFocused, isActive: isVisible && isFocused && isForeground && !isPaused};
+  return {isFocused, isActive: isInView && isFocused && !isPaused};
 };
 
 /**
@@ -97,11 +99,11 @@ const useIsActive = (isVisible: boolean, autoplayInFocus: boolean) => {
 const useDelays = (pictureDelay: number) => {
   const isSlow = useAppSelector(connectionTypeSelector) === '2g';
   const [durations, setDurations] = useState<Record<string, number>>({});
-  /** Call it without a duration if the video can't be played. */
+  /** Stores the duration of a video. Omit the duration if the video can't be played. */
   const setDuration = (uri: string, duration = 0) =>
     setDurations(previous => ({...previous, [uri]: duration}));
   const getDelay = (banner?: BannerRecord) => {
-    // On a slow connection, videos don't load.
+    // Use the image's delay on a slow connection, because videos don't load then.
     const video = !isSlow && banner && getBannerVideo(banner);
     if (!video) {
       return pictureDelay;
@@ -167,10 +169,10 @@ const BannerCarousel = (props: BannersProps & {banners: BannerRecord[]}) => {
   const {banners, withoutLoop, withMargin, placeId, isVisible = true} = props;
   const {width} = useWindowDimensions();
   const [selectedPage, setPage] = useState(0);
-  // The new list may have fewer banners.
+  // Limit the index, because a reloaded list may have fewer banners.
   const page = Math.min(selectedPage, banners.length - 1);
   const {isActive, isFocused} = useIsActive(isVisible, !!props.autoplayInFocus);
-  // Pause while a sheet is open, because it may be about the current banner.
+  // Pause while a sheet is open, because the sheet may describe the current banner.
   const isSheetOpen = useAppSelector(isOpenSwipeModal);
   const {getDelay, setDuration} = useDelays(props.delay ?? TimeDelay.delay4000);
   const reportView = useViewReport({...props, isActive});
@@ -182,7 +184,9 @@ const BannerCarousel = (props: BannersProps & {banners: BannerRecord[]}) => {
     }
   };
 
-  /** Whether the banner is visible or next to the visible one. The first one follows the last. */
+  /**
+   * Whether the banner is the current one or next to it. The first banner comes after the last one.
+   */
   const isNear = (index: number) =>
     Math.abs(index - page) < 2 || index === (page + 1) % banners.length;
   const margin = withMargin ? LAYOUT_INDENT : 0;

@@ -7,7 +7,7 @@ import {useIsScreenFocused} from 'App/helpers/hooks/useIsScreenFocused';
 import {lazyComponent} from 'App/helpers/lazyComponent';
 import {selectIsOffline, showOffline} from 'App/store/stuff';
 import {getScreenSize} from 'App/theme/screenSize';
-import {Suspense, useEffect, useRef, useState} from 'react';
+import {type RefObject, Suspense, useEffect, useRef, useState} from 'react';
 import {type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle} from 'react-native';
 import {BannerPicture} from './BannerPicture';
 import {getPlayerUrl, type HostedVideo} from './videoPlayers';
@@ -16,6 +16,41 @@ const VideoPlayer = lazyComponent(async () => (await import('./VideoPlayer')).Vi
 
 /** Stops the current video, so that two never play at once. */
 let endCurrent: (() => void) | undefined;
+
+/**
+ * Stops a playing video when another video starts, or when its frame is completely off the screen.
+ */
+const useAutoStop = (
+  frame: RefObject<View | null>,
+  isPlaying: boolean,
+  setIsPlaying: (isPlaying: boolean) => void,
+) => {
+  useEffect(() => {
+    if (isPlaying) {
+      const end = () => setIsPlaying(false);
+      endCurrent?.();
+      endCurrent = end;
+      const {width: startWidth} = getScreenSize();
+      const timer = setInterval(() => {
+        frame.current?.measure((_x, _y, width, height, left, top) => {
+          const screen = getScreenSize();
+          const isOffScreen =
+            top + height <= 0 || top >= screen.height || left + width <= 0 || left >= screen.width;
+          // After a rotation, don't stop the video: it may be in full screen mode, where its
+          // position on the page doesn't matter.
+          const isRotated = screen.width !== startWidth;
+          if (isOffScreen && !isRotated) {
+            end();
+          }
+        });
+      }, TimeDelay.delay1000);
+      return () => {
+        clearInterval(timer);
+        endCurrent = endCurrent === end ? undefined : endCurrent;
+      };
+    }
+  }, [frame, isPlaying, setIsPlaying]);
+};
 
 type FrameViewProps = {
   item: BannerRecord & HostedVideo;
@@ -36,32 +71,7 @@ export const FrameView = ({item, number, style}: FrameViewProps) => {
   if (isPlaying && !isScreenFocused) {
     setIsPlaying(false);
   }
-  useEffect(() => {
-    if (isPlaying) {
-      const end = () => setIsPlaying(false);
-      // Only one video may play at a time, so stop the other one.
-      endCurrent?.();
-      endCurrent = end;
-      // Stop the video only when it is completely off the screen.
-      const {width: startWidth} = getScreenSize();
-      const timer = setInterval(() => {
-        frame.current?.measure((_x, _y, width, height, left, top) => {
-          const screen = getScreenSize();
-          const isOffScreen =
-            top + height <= 0 || top >= screen.height || left + width <= 0 || left >= screen.width;
-          // If the phone has been rotated, the video may be in full screen mode. Its position on
-          // the page doesn't matter then.
-          if (isOffScreen && screen.width === startWidth) {
-            end();
-          }
-        });
-      }, TimeDelay.delay1000);
-      return () => {
-        clearInterval(timer);
-        endCurrent = endCurrent === end ? undefined : endCurrent;
-      };
-    }
-  }, [isPlaying]);
+  useAutoStop(frame, isPlaying, setIsPlaying);
 
   const uri = getPlayerUrl(item);
   const play = () => {

@@ -27,7 +27,8 @@ export const HotSpotBanner = ({hotSpots, onSendAnalytics}: HotSpotBannerProps) =
   if (openId && !isSheetOpen) {
     setOpenId(undefined);
   }
-  // This request also loads the stock. The saga repeats it when the city or the user changes.
+  // Load the delivery dates and the stock of the items. When the city or the user changes, the saga
+  // repeats this request.
   useEffect(() => {
     dispatch(catalogActions.itemsDeliveryRequest({itemsId: hotSpots.map(getItemId), listId}));
   }, [dispatch, hotSpots, listId]);

@@ -98,7 +98,7 @@ const ItemOfBanner = ({item}: {item: Item}) => {
           <Price
             price={price}
             oldPrice={discount ? maxPrice : undefined}
-            // Show the discount only once. If there is a label, it contains the discount.
+            // Omit the discount if there is a label, because the label contains the discount.
             discount={discountLabel ? undefined : discount}
             currencySign={sign}
             isHorizontal

@@ -29,7 +29,9 @@ const UNITS = [
 
 const DAY = new Intl.DateTimeFormat('ru', {day: 'numeric', month: 'short', timeZone: 'UTC'});
 
-/** Formats the day that the server has written, regardless of the device's time zone. */
+/**
+ * Formats the end date as the server has sent it, without converting it to the device's time zone.
+ */
 const getEnd = (endTime: string) => {
   const day = new Date(endTime.slice(0, 10));
   return Number.isNaN(day.getTime()) ? '' : `до ${DAY.format(day).replace('.', '')}`;

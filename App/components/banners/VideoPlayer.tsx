@@ -41,7 +41,8 @@ const styles = StyleSheet.create({
   player: {
     flex: 1,
     backgroundColor: 'black',
-    // Android may crash when it animates a fully opaque web view.
+    // Make the player slightly transparent, because Android may crash when it animates a fully
+    // opaque web view.
     opacity: Platform.select({android: 0.99}),
   },
 });

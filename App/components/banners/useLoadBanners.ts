@@ -13,9 +13,9 @@ type BannerPage = {
 };
 
 /**
- * Loads the banners of a page, and reloads them when the city or the day changes. Don't call it in
- * a list's header, because the header remounts whenever the layout changes. Returns whether loading
- * has ended, even without banners.
+ * Loads the banners of a page, and reloads them when the city or the day changes. Returns whether
+ * loading has ended, with or without banners. Don't call this hook in a list's header, because the
+ * header remounts whenever the layout changes.
  */
 export const useLoadBanners = ({pageType, categoryId, placeId}: BannerPage) => {
   const dispatch = useAppDispatch();

@@ -1,6 +1,6 @@
 import {getHost} from 'App/helpers/navigation/links';
 
-/** Video on another site, which that site's own player shows. */
+/** Video that is hosted on another site and plays in the player of that site. */
 export type HostedVideo = {
   /** Sources on other sites. `type` is the site's name. */
   videoSource?: {type?: string; src?: string}[];

@@ -37,7 +37,8 @@ const unpin = ({props, ...record}: BlockRecord): BlockRecord => ({
  */
 export const BlockPage = ({page, getHostProps, empty, testID}: BlockPageProps) => {
   const {blocks, hasFailed, load} = page;
-  // Without blocks, the retry button below reloads the page when the connection returns.
+  // Retry here only if the page has blocks. Without blocks, the retry button below reloads the page
+  // when the connection returns.
   useRetryWhenOnline(hasFailed && blocks ? load : undefined);
 
   if (!blocks) {

@@ -7,7 +7,7 @@ import {type BlockType, findBlockType} from './blockTypes';
 
 export type BlockTypes = Readonly<Record<string, BlockType<never>>>;
 
-/** Context of a block, however deep it is nested. */
+/** Context that all blocks of a page can read, however deep they are nested. */
 type BlockSurroundings = {
   types: BlockTypes;
   /** Key of the server-driven list around the block. `indexItem` is the position of its row. */
@@ -15,7 +15,7 @@ type BlockSurroundings = {
   indexItem?: number;
   /** Version of the list's rows. Newer rows may load while a sheet about this row is open. */
   edition?: number;
-  /** Identifies the row, because another row may reuse its component. */
+  /** Key of the row. Resets the state of a component that the list reuses for another row. */
   rowKey?: string;
   /** Horizontal margin of the page around its blocks. */
   margin?: number;

@@ -63,7 +63,7 @@ export const PageBlocks = (props: PageBlocksProps) => {
   const hasLoaded = drawDistance > 0;
   useEffect(() => {
     if (hasLoaded) {
-      // Render a screen ahead even if the user doesn't scroll.
+      // Also render a screen ahead if the user doesn't scroll.
       const timer = setTimeout(() => setDrawDistance(DRAW_AHEAD), TimeDelay.delay1500);
       return () => clearTimeout(timer);
     }
@@ -89,7 +89,7 @@ export const PageBlocks = (props: PageBlocksProps) => {
   const renderBlock = ({item: block}: {item: PageBlock}) => {
     const type = findType(block);
     return (
-      // The key prevents a new block from reusing the state of one that has scrolled away.
+      // The key prevents a new block from reusing the state of a block that has scrolled away.
       <ErrorBoundary key={getKey(block)} name={`Block ${block.type}`} data={block}>
         <View>
           {type && (
@@ -116,13 +116,14 @@ export const PageBlocks = (props: PageBlocksProps) => {
       keyExtractor={getKey}
       getItemType={({type}) => type}
       renderItem={renderBlock}
-      // Render the first screen, then the next block, and later a screen ahead. Blocks grow while
-      // their items load, so the list would otherwise render too many at first.
+      // Increase the draw distance in steps: first the visible screen, then the next block, later a
+      // whole screen ahead. Blocks are low until their items have loaded, so a large distance would
+      // render too many blocks at first.
       drawDistance={drawDistance}
       onLoad={() => setDrawDistance(NEXT_BLOCK)}
       onScroll={() => setDrawDistance(DRAW_AHEAD)}
-      // Unmount blocks that have scrolled away. The list would otherwise keep them for reuse, which
-      // their keys prevent.
+      // Unmount blocks that have scrolled away. The list would otherwise store them for reuse, but
+      // blocks with different keys can't be reused.
       maxItemsInRecyclePool={0}
       renderScrollComponent={props.renderScrollComponent ?? renderListScroll}
       // In browsers, the list's calculations slow down scrolling, so run them less often.

@@ -13,7 +13,7 @@ type NameIn<Content> = Extract<keyof Content, string>;
  */
 export type BlockType<Props, Content = Props> = {
   View: FunctionComponent<Props>;
-  /** Required field. If there are several, one of them is enough. */
+  /** Required field. Of several fields, at least one must have a value. */
   needs?: NameIn<Content> | readonly NameIn<Content>[];
   /** Set if the component has no state. Rows of a list can then recycle it, which is faster. */
   isRecycled?: boolean;

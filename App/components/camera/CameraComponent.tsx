@@ -85,7 +85,7 @@ export const CameraComponent = ({ref, ...props}: CameraComponentProps) => {
   const isMicrophoneUnasked = isFilming && microphone?.status === 'undetermined';
   useEffect(() => {
     if (isMicrophoneUnasked) {
-      // Without the permission, the video has no sound.
+      // Ask for the microphone, because the video has no sound without the permission.
       requestMicrophone();
     }
   }, [isMicrophoneUnasked, requestMicrophone]);

@@ -44,7 +44,7 @@ export const CaptchaPage = ({html, onVerify}: CaptchaPageProps) => {
       setState('loaded');
     }
     if (error) {
-      // Ignore errors of a loaded captcha, because it shows them itself.
+      // Ignore errors of a loaded captcha, because the captcha shows them itself.
       setState(current => (current === 'loading' ? 'failed' : current));
     }
     const token = toText(verify);

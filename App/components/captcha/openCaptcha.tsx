@@ -19,7 +19,8 @@ const OpenCaptcha = ({type, onClose}: OpenCaptchaProps) => {
   const token = useRef<string>(undefined);
   const {View} = CAPTCHAS[type];
 
-  // Call `onClose` however the page closes. Without a solution, the token is undefined.
+  // Call `onClose` on unmount, so that it also runs if the user goes back. Without a solution, the
+  // token is undefined.
   const close = useEffectEvent(() => onClose(token.current));
   useEffect(() => () => close(), []);
 

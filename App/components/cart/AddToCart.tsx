@@ -38,8 +38,8 @@ const AddToCartBase = (props: AddToCartProps) => {
   const {style, containerStyle, calculatorStyle, ...calculatorProps} = props;
   const {isCard, isNewItemRow} = props;
   const [isWrapped, setIsWrapped] = useState(false);
-  // Cards show the quantity rule below the button, rows beside it. In old rows, the rule moves below
-  // if there isn't enough room.
+  // Cards show the quantity rule below the button, rows beside it. In old rows, the rule moves
+  // below if there isn't enough room.
   const isOldRow = !isCard && !isNewItemRow;
   const isStacked = isCard || (isOldRow && isWrapped);
 

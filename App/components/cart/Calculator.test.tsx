@@ -89,7 +89,7 @@ test.each([
     shows: '5',
   },
 ])(
-  'before the cart quantity is loaded, "В корзину" loads it first and $result',
+  'while the quantity in the cart is unknown, "В корзину" first loads the quantity, then $result',
   async ({inCart, sent: expectedSent, shows}) => {
     const {sent} = show({}, {qty: inCart, isStatusLoaded: false});
     press('add', 2);
@@ -143,7 +143,7 @@ test('if the item is removed right after a press on plus, the new quantity is no
   expect(sent).toEqual([0]);
 });
 
-test('if an item has two cards, presses on both are sent in order', async () => {
+test('if the page shows an item twice, presses on both of its buttons are sent in order', async () => {
   const {store, sent} = show({}, {qty: 5});
   renderInApp(
     <View>

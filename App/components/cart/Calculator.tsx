@@ -98,8 +98,8 @@ const CalculatorBase = (props: CalculatorProps) => {
       onUpdateItemInCart(item, qty);
       return;
     }
-    // In the cart, update the quantity to 0 instead of removing the item. Its row then stays until
-    // the server confirms the removal.
+    // On the cart screen, set the quantity to 0 instead of removing the item, so that its row stays
+    // until the server confirms the removal.
     const isRemoval = !qty && route?.name !== 'Cart';
     const isBeingAdded = selectIsBeingAdded(store.getState(), item.id);
     dispatch(
@@ -108,7 +108,8 @@ const CalculatorBase = (props: CalculatorProps) => {
         : cartActions.cartUpdateItemRequest({item, qty, algo}),
     );
     props.onChangeQty?.(item, qty, oldQty);
-    // `oldQty` is set only for a typed quantity. `Stepper` reports presses on plus itself.
+    // Report only typed quantities here, which have an `oldQty`. `Stepper` reports presses on plus
+    // itself.
     if (oldQty && qty > oldQty) {
       sendAnalytics();
     }
@@ -181,8 +182,8 @@ const AddButton = (props: CalculatorProps & {onPress: () => void}) => {
 };
 
 /**
- * Rule for items that are sold by the piece. Cards and new rows hide it, because users assume that
- * anyway.
+ * Rule for items that are sold by the piece. Cards and new rows hide this rule, because users
+ * assume it anyway.
  */
 const USUAL_RULE = 'по 1 шт';
 
@@ -200,10 +201,10 @@ const QuantityRule = (props: CalculatorProps & {isInCart: boolean}) => {
       qty_rules_data: rules,
       custom_qty_rules_data: customRules,
     } = status;
-    // Fewer than `markup.count` pieces cost a surcharge, so show from which quantity it ends.
-    return (markup?.count ?? 0) > selectCartQty(state, item.id)
-      ? markup?.count_label || rules?.from
-      : customRules?.on || rules?.on;
+    // Fewer than `markup.count` pieces cost a surcharge. Show from which quantity the surcharge no
+    // longer applies.
+    const hasSurcharge = (markup?.count ?? 0) > selectCartQty(state, item.id);
+    return hasSurcharge ? markup?.count_label || rules?.from : customRules?.on || rules?.on;
   });
   const isUsual = (isCard || isNewItemRow) && rule?.includes(USUAL_RULE);
   const text = isUsual ? '' : rule;
@@ -223,7 +224,7 @@ const useStyles = themed(theme => ({
   newRow: {width: 161, marginRight: 8},
   cardStepper: {minHeight: 40},
   icon: {marginRight: 4},
-  // Makes a long date fit on the narrowest cards.
+  // Reduce the padding, so that a long date fits on the narrowest cards.
   row: {paddingLeft: 4},
   titleAfterIcon: {paddingLeft: 0, paddingRight: 4},
   rule: {...Fonts.type.base12, color: theme.textMuted, textAlign: 'center', marginTop: 6},

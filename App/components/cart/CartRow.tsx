@@ -47,10 +47,11 @@ export const CartRow = ({item, type}: CartRowProps) => {
   const styles = useStyles();
   const {showAccessories} = useCartItemActions(item);
   const {prices} = item;
-  // While the date is loading or stale, keep an invisible line for it, so that the rows don't move.
+  // While the delivery date is loading or stale, reserve an invisible line, so that the rows don't
+  // move.
   const isDateKnown = !!delivery && !delivery.isStale;
   const date = delivery ? delivery.deliveryDateInfo : !type && '\u00A0';
-  // A plain number or an empty value means that there is no discount.
+  // If `discount` is a number or empty, there is no discount.
   const hasDiscount = typeof item.discount !== 'number' && !isEmpty(item.discount);
   const sum = prices?.sum || item.price || getItemPrice(item, status).price;
   return (
@@ -236,8 +237,8 @@ const useStyles = themed(theme => ({
   },
   link: {color: theme.accent},
   accessories: {flexDirection: 'row', alignItems: 'center', columnGap: 4},
-  // Reserve the space of the unit price. It appears at the second piece and would move the stepper
-  // under the user's finger.
+  // Reserve the space of the unit price. The price appears from the second piece on, and would
+  // otherwise move the stepper under the user's finger.
   unit: {minHeight: 20},
   unitPrice: {...Fonts.type.base12, lineHeight: 20, color: theme.text},
   controls: {

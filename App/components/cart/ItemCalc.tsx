@@ -38,8 +38,8 @@ type ItemCalcProps = {
 const SLIDE_MS = 200;
 
 /**
- * Adds an item to the cart from its own page. Afterwards it shows a link to the cart and the
- * quantity.
+ * Cart button on the page of an item. Once the item is in the cart, shows a link to the cart and a
+ * stepper for the quantity.
  */
 export const ItemCalc = (props: ItemCalcProps) => {
   const {item, balance, onSuccessUpdate: onSuccess} = props;
@@ -79,9 +79,10 @@ export const ItemCalc = (props: ItemCalcProps) => {
     qty_rules_data: rules,
     custom_qty_rules_data: customRules,
   } = status;
-  // Fewer than `fee.count` pieces cost a surcharge, so show from which quantity it ends.
-  const ruleInCart =
-    (fee?.count ?? 0) > inCart ? fee?.count_label || rules?.from : customRules?.on || rules?.on;
+  // Fewer than `fee.count` pieces cost a surcharge. Show from which quantity the surcharge no
+  // longer applies.
+  const hasSurcharge = (fee?.count ?? 0) > inCart;
+  const ruleInCart = hasSurcharge ? fee?.count_label || rules?.from : customRules?.on || rules?.on;
   const notes = inCart ? [balance, ruleInCart] : [getCalcRules(status)];
 
   return (

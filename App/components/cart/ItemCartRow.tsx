@@ -102,8 +102,9 @@ const RowFrame = (props: RowFrameProps) => {
     <TouchableOpacity
       style={[rowStyles.row, props.looksDisabled && styles.disabled]}
       activeOpacity={1}
-      // With a check box, a press beside the box must not open the item. `disabled` would also
-      // disable the buttons in the row.
+      // If the row has a check box, don't open the item, because the user may have missed the box.
+      // Omit `onPress` instead of setting `disabled`, which would also disable the buttons in the
+      // row.
       onPress={disabled || isSelectable ? undefined : open}
       accessible={false}
       focusable={false}

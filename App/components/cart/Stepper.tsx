@@ -37,7 +37,7 @@ const StepperOfItem = (props: StepperProps) => {
   const buttonStyle = size === 'M' ? fixed.mediumButton : fixed.button;
 
   return (
-    // A press between the buttons must not press the card underneath.
+    // Catch presses between the buttons, so that they don't press the card underneath.
     <TouchableWithoutFeedback accessible={false} focusable={false} testID="itemInCartButton">
       <View style={[styles.box, size === 'M' ? fixed.medium : fixed.small, props.style]}>
         <StepButton
@@ -86,7 +86,7 @@ const StepperOfItem = (props: StepperProps) => {
 
 /** Quantity field between a minus and a plus button. */
 export const Stepper = (props: StepperProps) => (
-  // The list recycles rows. The key resets the typed quantity for another item.
+  // The key discards the typed quantity when the list reuses this row for another item.
   <StepperOfItem key={props.item.id} {...props} />
 );
 

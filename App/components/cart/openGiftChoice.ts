@@ -1,8 +1,8 @@
 import {getInstance} from 'App/navigation/navigationHandle';
 
 /**
- * Opens the gifts of a promotion. Without an id, opens those of the promotion that the user takes
- * part in.
+ * Opens the list of gifts that the user can choose from. Without `setId`, opens the gifts of the
+ * promotion that the user takes part in.
  */
 export const openGiftChoice = (setId?: number) =>
   getInstance()?.navigate('OtherItemList', {

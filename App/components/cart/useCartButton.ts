@@ -42,7 +42,7 @@ export type CartButtonOptions = {
 type Draft = {
   qty: number;
   text: string;
-  /** Quantity in the cart when the user typed. If it changes, the typed text is discarded. */
+  /** Quantity in the cart when the user typed. If the cart changes, the typed text is discarded. */
   typedOver?: number;
   /** Set for a gift until the server has responded to its reservation. */
   isSent?: boolean;
@@ -74,10 +74,10 @@ export const useCartButton = (options: CartButtonOptions) => {
   const [draft, setDraft] = useState<Draft>();
 
   const toText = (quantity: number) => getCalculatorInputQty(quantity, isGift ? null : status);
-  // After a change in the cart, a typed quantity is outdated.
-  const isCurrent = draft && (draft.typedOver ?? cartQty) === cartQty;
-  const {qty, text} = isCurrent ? draft : {qty: cartQty, text: toText(cartQty)};
   const isTyped = draft?.typedOver !== undefined;
+  // Ignore a typed quantity once the quantity in the cart has changed.
+  const isOutdated = isTyped && draft.typedOver !== cartQty;
+  const {qty, text} = draft && !isOutdated ? draft : {qty: cartQty, text: toText(cartQty)};
 
   const [commitLater] = useState(() =>
     debounce((commit: () => void) => commit(), TimeDelay.delay500),
@@ -110,22 +110,8 @@ export const useCartButton = (options: CartButtonOptions) => {
     setBeingChosen(false);
   };
 
-  const press = (name: 'increase' | 'decrease', newQty: number) => {
-    // Another card of this item may still wait for more presses. Send its quantity first.
-    if (lastPressed.get(id) !== commitLater.flush) {
-      lastPressed.get(id)?.();
-      lastPressed.set(id, commitLater.flush);
-    }
-    announce(`Количество: ${toText(newQty) || 0}`);
-    const isInCart = cartQty > 0;
-    FirebaseCrashlytics.logPress(name, {id, sid: sid ?? '', isInCart, oldQty: qty, newQty});
-    const isImmediateRemoval = withoutTimerUpdate && !newQty;
-    if (!isInCart || isImmediateRemoval) {
-      commit(newQty);
-      return;
-    }
-
-    // Wait for more presses, and send only the last quantity.
+  /** Waits for more presses, and commits only the last quantity. */
+  const commitAfterLastPress = (newQty: number) => {
     setDraft({qty: newQty, text: toText(newQty)});
     setBeingChosen(true);
     const getLastChange = () => selectPendingChange(store.getState(), id)?.last;
@@ -142,8 +128,26 @@ export const useCartButton = (options: CartButtonOptions) => {
     });
   };
 
+  const press = (name: 'increase' | 'decrease', newQty: number) => {
+    // Another card of this item may still wait for more presses. Send the quantity of that card
+    // first.
+    if (lastPressed.get(id) !== commitLater.flush) {
+      lastPressed.get(id)?.();
+      lastPressed.set(id, commitLater.flush);
+    }
+    announce(`Количество: ${toText(newQty) || 0}`);
+    const isInCart = cartQty > 0;
+    FirebaseCrashlytics.logPress(name, {id, sid: sid ?? '', isInCart, oldQty: qty, newQty});
+    const isImmediateRemoval = withoutTimerUpdate && !newQty;
+    if (!isInCart || isImmediateRemoval) {
+      commit(newQty);
+    } else {
+      commitAfterLastPress(newQty);
+    }
+  };
+
   const submit = () => {
-    if (!isTyped || !isCurrent) {
+    if (!isTyped || isOutdated) {
       return;
     }
     const typedQty = isGift ? getGiftQty(item, qty, giftsLeft) : qty;
@@ -154,14 +158,18 @@ export const useCartButton = (options: CartButtonOptions) => {
   };
 
   const endTyping = () => {
-    if (isTyped && isCurrent && qty) {
-      submit();
-    } else if (isTyped) {
-      // Leaving an emptied field doesn't remove the item.
+    if (!isTyped) {
+      return;
+    }
+    // Show the quantity in the cart again if the cart has changed or the field is empty. Leaving an
+    // empty field doesn't remove the item.
+    if (isOutdated || !qty) {
       setDraft(undefined);
+    } else {
+      submit();
     }
   };
-  // A field that unmounts doesn't lose the focus first, so send the typed quantity here.
+  // Send the typed quantity on unmount, because a field that unmounts reports no blur.
   const latestEndTyping = useRef(endTyping);
   useEffect(() => {
     latestEndTyping.current = endTyping;
@@ -180,7 +188,8 @@ export const useCartButton = (options: CartButtonOptions) => {
     increase: () => press('increase', isGift ? qty + 1 : increaseCartQty(cartQty > 0, qty, status)),
     decrease: () =>
       press('decrease', isGift ? Math.max(0, qty - 1) : decreaseCalculatorQty(qty, status)),
-    // Send the quantity of the last press now. Sent later, it would discard the typed text.
+    // Send the quantity of the last press before the user types. Later, the change in the cart
+    // would discard the typed text.
     startTyping: () => commitLater.flush(),
     type: (typed: string) =>
       setDraft({...getTypedCalculatorQty(typed, text, isGift ? null : status), typedOver: cartQty}),

@@ -70,7 +70,9 @@ export const Categories = (props: CategoriesProps) => {
   const styles = useStyles();
   useEffect(() => logScreen('Category'), []);
   const hiddenCount = subCategories.length > FEW ? subCategories.length - mainCategoriesCount : 0;
-  /** The list that the user has expanded. If the page shows another list, it starts collapsed. */
+  /**
+   * The categories that the user has expanded. Other categories on the same page start collapsed.
+   */
   const [expandedList, setExpandedList] = useState<readonly SubCategory[]>();
   const isFolded = hiddenCount > 0 && !isEqual(expandedList, subCategories);
   const visibleCategories = isFolded ? subCategories.slice(0, mainCategoriesCount) : subCategories;

@@ -71,7 +71,7 @@ export const useOpenCategory = (options: CategoryOptions = {}) => {
         isBlock: !isNextScreenItemList && category.is_block_design,
         isAdult: category.is_adult,
         isOnlyForLegalEntities: category.isOnlyForLegalEntities,
-        // The category filter of this list would leave the opened category empty.
+        // Omit the category filter of this list, because it would leave the opened category empty.
         selectedFilters: selectedFilters && omit(selectedFilters, ['category_tree']),
       });
     },

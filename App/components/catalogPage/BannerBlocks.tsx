@@ -62,7 +62,7 @@ const BannerCarousel = ({type, banners, isVisible}: BannerCarouselProps) => {
         pageId={pageId}
         isVisible={isVisible}
         delay={TimeDelay.delay3000}
-        // In landscape mode, the start of the next block must stay visible.
+        // Limit the height, so that the start of the next block stays visible in landscape mode.
         height={Math.min((width - 2 * LAYOUT_INDENT) / ratio, height * 0.7)}
         resizeMode="cover"
         withMargin

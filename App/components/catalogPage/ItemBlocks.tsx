@@ -33,7 +33,7 @@ export const SliderProducts = ({block}: CatalogBlockProps<'SliderProducts' | 'Pr
       <RelatedItemsBlock
         items={items}
         blockId={block.id}
-        // Presses are reported under the algorithm that the items contain, if any.
+        // Name of the recommendation algorithm for analytics, from the items if they contain one.
         algo={items?.[0]?.algo ?? getAlgo(block)}
         isGetItemStatusInMount
         isBlockCatalog

@@ -17,7 +17,10 @@ const Page = ({page, onRender}: {page: CatalogPage; onRender?: (page: LoadedPage
 
 const category: CatalogPage = {kind: 'category', id: 5};
 const ok = <Data,>(data: Data): ApiResponse<Data> => ({ok: true, status: 200, data});
-/** Rejected, not lost: the app would retry a lost request before it shows the error. */
+/**
+ * The server rejects the request. If the response were lost instead, the app would retry before it
+ * shows the error.
+ */
 const rejected = {ok: false, status: 403, problem: 'CLIENT_ERROR'} as const;
 const items = (...ids: number[]) => ids.map(id => ({id, isAdult: false}));
 
@@ -88,7 +91,7 @@ test('scrolling to the end loads the next part, until the server has no more', a
   expect(getPage().blocks?.[0]).toMatchObject({type: 'SliderProducts', data: {items: items(1)}});
 });
 
-test('another city cancels the next part and reloads the blocks and their items', async () => {
+test('if the city changes while the next part loads, only the blocks and items of the new city appear', async () => {
   const {store, run, getPage, getIds, server} = await open();
   await run(() => {
     getPage().loadMore();
@@ -111,7 +114,7 @@ test('a failed refresh keeps the old content, and a retry reloads the page', asy
   expect(getPage().hasFailed).toBe(false);
 });
 
-test('an error in one city disappears when the user returns to the previous city', async () => {
+test('if the page fails to load after a change of city, the error disappears when the user returns to the previous city', async () => {
   const {server, store, run, getPage} = await open();
   const moveTo = (id: number) => run(() => store.dispatch(locationActions.setCitySuccess({id})));
   server.isDown = true;

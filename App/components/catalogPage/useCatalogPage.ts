@@ -33,7 +33,7 @@ export const useCatalogPage = ({kind, id}: CatalogPage) => {
   const queryKey = useQueryKey(page);
   const catalogPage = useAppSelector(state => selectCatalogPage(state, page));
 
-  // Run this before the effects that send requests: responses for a page that isn't open are
+  // Open the page before the effects below send requests, because responses for a closed page are
   // ignored.
   useEffect(() => {
     const opened: CatalogPage = {kind, id};
@@ -60,8 +60,8 @@ export const useCatalogPage = ({kind, id}: CatalogPage) => {
     needsItems,
   );
   const areItemsStale = !!itemsQuery.data && !itemsQuery.isCurrent;
-  // Items from before this screen opened may have prices in another currency. Hide them until they
-  // have reloaded.
+  // Hide items that were loaded before this screen opened until they have reloaded, because their
+  // prices may be in another currency.
   const isCurrencyKnown = useIsCurrencyKnown(!areItemsStale);
   const loadedItems: LoadedItems = {
     byBlock: isCurrencyKnown ? itemsQuery.data : undefined,

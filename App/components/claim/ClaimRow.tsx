@@ -64,7 +64,8 @@ export const ClaimRow = ({claim, onPress, onDeleteClaim, onCancelClaim}: ClaimRo
         />
       </TouchableOpacity>
       {action && (
-        // Not inside the card's touchable, because screen readers couldn't reach it there.
+        // Place this button outside the card's touchable, because screen readers couldn't reach it
+        // inside.
         <TouchableOpacity
           style={styles.action}
           hitSlop={Metrics.hitSlopCloseButton}

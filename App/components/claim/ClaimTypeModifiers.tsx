@@ -51,7 +51,7 @@ const PickerField = ({field, emptyError, ...item}: FieldProps) => {
   const choice = useAutoSave({
     label: placeholder,
     stored: toText(options.find(({selected}) => selected)?.id),
-    // `id` is a string here. Send the option's own id, which may be a number.
+    // Send the option's original id, which may be a number. `id` is always a string here.
     send: (id, {onSuccess, onFailure}) =>
       update(key, find(id)?.id ?? '', {onSuccess: () => onSuccess?.(), onFailure}),
     canBeEmpty: true,
@@ -147,7 +147,7 @@ export const ClaimTypeModifiers = (item: QuestionProps) => {
     among.findLast(({key}) => key === fieldKey);
   const reason = findField('claimItemReasonId');
   const solution = findField('claimItemSolutionId');
-  // The type of the reason is only asked together with the solution.
+  // Ask for the type of the reason only together with the solution.
   const reasonType = solution && findField('claimItemReasonTypeId');
   const pickers = [reason, reasonType, solution].filter(field => !!field);
 

@@ -66,8 +66,8 @@ const CounterpartyEntry = ({counterparty}: {counterparty: ManagedCounterparty}) 
 
 /**
  * Companies and people that the user buys for. The user adds and deletes them here, and orders
- * reconciliation acts and refunds. `isInTime`: whether they loaded in time to render without
- * shifting the page (`useWaitForParts`).
+ * reconciliation acts and refunds. `isInTime` tells whether the list has loaded in time to render
+ * without shifting the page (`useWaitForParts`).
  */
 export const Counterparties = ({isInTime = true}: {isInTime?: boolean}) => {
   const dispatch = useAppDispatch();

@@ -49,7 +49,7 @@ export const CounterpartiesAddModal = ({withoutAutofocus}: SheetParams['AddCount
   });
   const {isSearch, found, hasFailed, load} = useLegalEntities('party', values.inn, {shortest: 1});
 
-  /** Sets the company's name, and where it comes from. */
+  /** Sets the company's name and the source of the name. */
   const setName = (from: typeof source, name = '') => {
     setSource(from);
     change('name', name);

@@ -22,7 +22,10 @@ export const hasDeliveryIcon = (service: DeliveryService, isChosen = false) =>
 
 type DeliveryIconProps = {service: DeliveryService; isChosen?: boolean; size: number};
 
-/** Icon of a delivery service or pickup point: lock if unavailable, check mark if selected, otherwise its own icon. */
+/**
+ * Icon of a delivery service or pickup point: lock if unavailable, check mark if selected,
+ * otherwise its own icon.
+ */
 export const DeliveryIcon = ({service, isChosen, size}: DeliveryIconProps) => {
   const theme = useTheme();
   const disc = {width: size, height: size, borderRadius: size / 2} as const;

@@ -13,7 +13,9 @@ import {Platform, TouchableOpacity} from 'react-native';
 
 type MyLocationProps = {
   onPress: (position: Position) => void;
-  /** Called if the location can't be determined. Not called if the user has denied the permission. */
+  /**
+   * Called if the location can't be determined. Not called if the user has denied the permission.
+   */
   onError?: () => void;
   /** Moves the button down, to make room for the row of saved addresses. */
   withAddresses?: boolean;

@@ -33,8 +33,8 @@ type PickupPointProps = {
 };
 
 const getTitle = ({isZV, code, name, address, pickup_point}: PickupPointEntry) => {
-  // The marketplace's own points, other companies and Russian Post show their name, all other points
-  // their address.
+  // The marketplace's own points, other companies and Russian Post show their name, all other
+  // points their address.
   const isNamed =
     isZV || isAnotherCompanyDelivery(code) || pickup_point?.id === Constants.pickupPointRP;
   return (isNamed ? name : address) ?? name ?? '';

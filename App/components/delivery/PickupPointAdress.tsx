@@ -94,7 +94,8 @@ export const PickupPointAdress = ({
         )}
       </TouchableOpacity>
       {!!tooltip && (
-        // Not inside the card's touchable, because a button must not contain another button.
+        // Place this button outside the card's touchable, because a button must not contain another
+        // button.
         <TouchableOpacity
           style={[styles.info, hasDeliveryIcon(service, isChosen) && styles.besideSign]}
           hitSlop={Metrics.hitSlopQuestion}

@@ -60,7 +60,10 @@ const getPickupTerms = (point: PickupPointEntry, card?: PickupPointCard) => {
 };
 
 type PickupPointDetailsProps = ReturnType<typeof usePickupInfo> & {
-  /** The point's entry in the checkout, with price and delivery date. Undefined outside the checkout. */
+  /**
+   * The point's entry in the checkout, with price and delivery date. Undefined outside the
+   * checkout.
+   */
   point?: PickupPointEntry;
   onPressClose?: () => void;
 };

@@ -19,15 +19,17 @@ type RestrictedNoticeProps = {
 };
 
 /**
- * Explains why some delivery services or pickup points are unavailable. For delivery by car without restrictions,
- * explains how the handover works.
+ * Explains why some delivery services or pickup points are unavailable. For delivery by car without
+ * restrictions, explains how the handover works.
  */
 export const RestrictedNotice = (props: RestrictedNoticeProps) => {
   const {categoryId, postReason, postSids, isAddressDelivery} = props;
   const push = usePushOnce();
   const showItems = useOpenRestrictedItems();
   const color = useTheme().text;
-  /** Whether the user has seen the details. Restrictions of courier services are then hidden. */
+  /**
+   * Whether the user has opened the details. Restrictions of courier services are then hidden.
+   */
   const [isRead, setIsRead] = useState(false);
   const restrictions = isRead && isAddressDelivery ? [] : props.restrictions;
   const [first, ...others] = restrictions;

@@ -9,8 +9,8 @@ export const getPointCoordinates = ({pos}: PickupPointEntry): LatLon | undefined
   pos.latitude && pos.longitude ? {lat: pos.latitude, lon: pos.longitude} : undefined;
 
 /**
- * Returns the stacking order of overlapping markers: the marketplace's own points on top, then other points of its
- * group. Unavailable points and those of other groups are at the bottom.
+ * Returns the stacking order of overlapping markers: the marketplace's own points on top, then
+ * other points of its group. Unavailable points and those of other groups are at the bottom.
  */
 const getRank = ({isDisabled, group, isZV}: PickupPointEntry) => {
   if (isDisabled || group !== Constants.deliveryCodes.tavimart) {

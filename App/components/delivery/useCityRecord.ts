@@ -3,7 +3,10 @@ import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {locationActions, selectedCity} from 'App/store/location';
 import {useEffect, useEffectEvent} from 'react';
 
-/** Returns the user's city. At app start, only its id is set. If a `needed` field is missing, loads the rest. */
+/**
+ * Returns the user's city. At app start, only the city's id is set. If a `needed` field is missing,
+ * loads the rest of the city.
+ */
 export const useCityRecord = (...needed: (keyof City)[]) => {
   const dispatch = useAppDispatch();
   const city = useAppSelector(selectedCity);

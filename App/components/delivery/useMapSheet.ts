@@ -21,7 +21,8 @@ export const useMapSheet = (collapsedHeight: number, first = 0) => {
     const collapsed = Math.min(collapsedHeight + bottom, room - 1);
     const visibleMapHeight = Math.min(VISIBLE_MAP_HEIGHT, room * MAX_VISIBLE_MAP_SHARE);
     const nearlyFull = Math.max(collapsed + 1, room - visibleMapHeight);
-    // In landscape or split screen, `HALF` may be too high. Use the middle between the other two snap points instead.
+    // In landscape or split screen, `HALF` may be too high. Use the middle between the other two
+    // snap points instead.
     return [collapsed, Math.min(HALF + bottom, (collapsed + nearlyFull) / 2), nearlyFull];
   }, first);
 };

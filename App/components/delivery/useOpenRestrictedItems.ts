@@ -2,8 +2,8 @@ import type {DeliveryRestriction} from 'App/api/records/delivery';
 import {usePushOnce} from 'App/navigation/usePushOnce';
 
 /**
- * Returns a function that creates a press handler for a delivery restriction. The handler opens the cart items that
- * cause the restriction. If no items cause it, the handler is undefined.
+ * Returns a function that creates a press handler for a delivery restriction. The handler opens the
+ * cart items that cause the restriction. If no items cause it, the handler is undefined.
  */
 export const useOpenRestrictedItems = () => {
   const push = usePushOnce();

@@ -4,7 +4,10 @@ import {getSelectedCityId} from 'App/store/location';
 import {pickupPointActions, selectPickupInfo} from 'App/store/order/pickupPoints';
 import {toQueryKey} from 'App/store/pagedList';
 
-/** Loads the details of a pickup point. `date` is the first day of its schedule and defaults to today. */
+/**
+ * Loads the details of a pickup point. `date` is the first day of its schedule and defaults to
+ * today.
+ */
 export const usePickupInfo = (id?: number, date?: string | null) => {
   const dispatch = useAppDispatch();
   const cityId = useAppSelector(getSelectedCityId);

@@ -7,8 +7,8 @@ import {paymentTypeActions} from 'App/store/order/paymentTypes';
 import {toQueryKey} from 'App/store/pagedList';
 
 /**
- * Returns the names of the payment methods for an order to this pickup point. If the request fails, falls back to the
- * point's own `paymentTypes`, which are incomplete.
+ * Returns the names of the payment methods for an order to this pickup point. If the request fails,
+ * falls back to the point's own `paymentTypes`, which are incomplete.
  */
 export const usePointPayments = (point?: PickupPointEntry) => {
   const dispatch = useAppDispatch();
@@ -23,7 +23,8 @@ export const usePointPayments = (point?: PickupPointEntry) => {
     companies: getShipmentCompanies(shipment_types),
     tariffIds: point?.tariff_ids?.unified,
   };
-  // Include the point in the key, because the store has the payment methods of the order itself in the same place.
+  // Include the point in the key, because the store uses the same field for the payment methods of
+  // the order itself.
   const queryKey = toQueryKey({order: request?.queryKey, point: query});
   const {data, isCurrent, hasFailed} = useQuery(
     useAppSelector(({order}) => order.paymentTypes),

@@ -13,11 +13,16 @@ import {stuffActions} from 'App/store/stuff';
 import {useSetCity} from './useSetCity';
 
 type Choice = {
-  /** A delivery service, or a pickup point (`PickupPointEntry`), which includes the fields of its service. */
+  /**
+   * A delivery service, or a pickup point (`PickupPointEntry`), which includes the fields of its
+   * service.
+   */
   service: DeliveryService;
-  /** New address that the user has checked. It is saved in the order together with the service. */
+  /** New address that the user has checked, to save in the order together with the service. */
   address?: UserDeliveryAddress;
-  /** New address as text, if no service delivers there and a manager has to arrange the delivery. */
+  /**
+   * New address as text, if no service delivers there and a manager has to arrange the delivery.
+   */
   addressManager?: string;
   /** Other order fields to update together with the service. */
   order?: DraftPatch<OrderChoices>;
@@ -25,8 +30,8 @@ type Choice = {
 };
 
 /**
- * Sets the order's delivery service or pickup point and returns to the checkout. If the service or point has a
- * confirmation message, the user has to accept it first.
+ * Sets the order's delivery service or pickup point and returns to the checkout. If the service or
+ * point has a confirmation message, the user has to accept it first.
  */
 export const useSelectDelivery = () => {
   const dispatch = useAppDispatch();
@@ -46,7 +51,8 @@ export const useSelectDelivery = () => {
       const order = {
         ...getDeliveryPatch(state, {service, pointId: point?.id, address, addressManager}),
         ...choice.order,
-        // Details of the new address. If there are none, null removes those of the old address.
+        // Save the details of the new address. If there are none, null removes the details of the
+        // old address.
         ...(isAddressed && {dadata_info: (address && suggestion?.data) ?? null}),
       };
       const updateOrder = () => {
@@ -59,15 +65,15 @@ export const useSelectDelivery = () => {
             : orderDraftActions.updateOrderData(order),
         );
       };
-      // The new address may be in another city. Then the user's city has to change, too.
+      // If the new address is in another city, the user's city has to change first.
       const cityId = (isAddressed && newDelivery.data?.settlementId) || getSelectedCityId(state);
       if (selectIsCurrentCity(state, cityId)) {
         updateOrder();
         leave();
         return;
       }
-      // Update the order only once the city has changed, so that the two always match. This also has to happen if the
-      // user has left the page by then.
+      // Update the order only once the city has changed, so that the order and the city always
+      // match. `onSuccess` also runs if the user has left the page by then.
       const options = {doNotRefreshUser: true, setResponseCity: true, withoutCleanOrder: true};
       setCity({city: {id: cityId}, ...options, onSuccess: updateOrder}, leave);
     };

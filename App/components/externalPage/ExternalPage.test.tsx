@@ -36,7 +36,7 @@ const visit = (url: string) =>
 
 beforeEach(() => jest.clearAllMocks());
 
-test('the page opens bank apps outside, and reports its final URL only once', () => {
+test('links to bank apps open outside the page, and the final URL of the page is reported only once', () => {
   const {onDone} = show({address: 'https://bank.example/', fields: {sum: 5, text: 'a&b'}});
   expect(mockProps.source).toMatchObject({method: 'POST', body: 'sum=5&text=a%26b'});
   expect(mayLoad('https://bank.example/code')).toBe(true);
@@ -71,7 +71,7 @@ test('a retry reloads the page, but after a redirect it reports the page as brok
   expect(onBroken).toHaveBeenCalledTimes(1);
 });
 
-test('a notice lets the user reopen or cancel a page in another app, and their return is reported', () => {
+test('while the page is open in another app, a notice lets the user reopen or cancel the page, and the return of the user is reported', () => {
   const listen = jest.spyOn(AppState, 'addEventListener');
   const {onReturn, onCancel} = show({address: 'https://tbank.example/'});
   expect(openOutside).toHaveBeenCalledTimes(1);

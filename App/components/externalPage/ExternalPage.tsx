@@ -42,13 +42,13 @@ export type ExternalPageProps = {
   /** Called with a message that a script has posted, and the URL of its page. */
   onMessage?: (text: string, address: string) => void;
   /**
-   * Called when the user returns from a page outside the app, finished or not. Ask the server for
-   * the result.
+   * Called when the user returns from a page outside the app. They may not have finished there, so
+   * ask the server for the result.
    */
   onReturn?: () => void;
   /**
    * Called instead of a reload if the page fails after a redirect, because only the server knows
-   * the result then. Without this callback, the page reloads from the start.
+   * the result at that point. Without this callback, the page reloads from the start.
    */
   onBroken?: () => void;
   /** Title of the page, such as "Оплата". The notice adds "открыта в другой вкладке". */
@@ -69,8 +69,9 @@ const toSource = ({address: uri = '', fields, headers}: ExternalPageProps) => {
 };
 
 /**
- * Page of another company, such as a bank or a social network. Phones show it in a web view and
- * follow its navigation. Browsers can't, so `ExternalPage.web.tsx` opens it in another tab.
+ * Page of another company, such as a bank or a social network. Phones show the page in a web view
+ * and follow its navigation. Browsers don't allow that, so `ExternalPage.web.tsx` opens the page in
+ * another tab.
  */
 export const ExternalPage = (props: ExternalPageProps) => {
   const {address, decide, onMessage, onReturn} = props;
@@ -101,14 +102,15 @@ export const ExternalPage = (props: ExternalPageProps) => {
     }
     hasRedirected.current ||= url !== address;
     // Once the page is done, stop all navigation.
-    const decision = isDone.current ? undefined : getDecision(url, phase);
-    if (typeof decision === 'object') {
-      page.current?.injectJavaScript(`${decision.run}; true;`);
-    }
-    if (typeof decision === 'object' || decision === 'stay') {
+    const decision = isDone.current ? 'stop' : getDecision(url, phase);
+    if (decision === 'stay') {
       return true;
     }
-    // The web view is already loading the URL, so stop it.
+    if (typeof decision === 'object') {
+      page.current?.injectJavaScript(`${decision.run}; true;`);
+      return true;
+    }
+    // Stop a URL that the web view is already loading.
     if (phase !== 'before') {
       page.current?.stopLoading();
     }
@@ -166,8 +168,8 @@ export const ExternalPage = (props: ExternalPageProps) => {
         startInLoadingState
         renderLoading={() => <Loader style={StyleSheet.absoluteFill} />}
         renderError={() => <RetryButton onPress={retry} />}
-        // The OS may have ended the web view to free memory while the user looked up a code in
-        // another app.
+        // Reload the page if the OS has ended the web view, for example to free memory while the
+        // user looked up a code in another app.
         onContentProcessDidTerminate={retry}
         onRenderProcessGone={retry}
         testID="foreignPage"

@@ -41,8 +41,8 @@ export const ApplyButton = ({itemsTotalCount, title = 'Готово', ...props}:
     latestPress.current = props.onPress;
   });
   const press = () => {
-    // A text field reports its value only on blur, so wait for that. The new value renders this
-    // button again, so call the latest handler.
+    // Wait for the blur of a text field, because the field reports its value only then. The new
+    // value renders this button again, so call the latest handler.
     const delay = Keyboard.isVisible() ? TimeDelay.delay200 : 0;
     Keyboard.dismiss();
     setTimeout(() => latestPress.current(), delay);
@@ -51,8 +51,8 @@ export const ApplyButton = ({itemsTotalCount, title = 'Готово', ...props}:
   return props.isHidden ? null : (
     <View
       style={styles.bar}
-      // If a field lost the focus before the press ends, the items would be counted again and the
-      // button disabled.
+      // Keep the focus in the text field during the press. On blur, the items would be counted
+      // again, which disables this button.
       {...KEEPS_FOCUS}
     >
       <Button

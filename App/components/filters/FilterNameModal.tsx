@@ -26,7 +26,7 @@ import {FilterValuesModal} from './FilterValuesModal';
 import {useFilterChoice} from './useFilterChoice';
 
 /** Filter whose sheet is open, and its selection when the sheet opened. */
-type Opened = {filter: CatalogFilter; chosen: unknown};
+type OpenedFilter = {filter: CatalogFilter; previousChoice: unknown};
 
 /** Content of the sheet with all filters of a list. Shows how many items match the selection. */
 export const FilterNameModal = ({listId}: SheetParams['Filters']) => {
@@ -36,9 +36,10 @@ export const FilterNameModal = ({listId}: SheetParams['Filters']) => {
   const choice = useFilterChoice(listId);
   const {selection, isBusy, hasFailed, change} = choice;
   /** Stays set after the sheet has closed, so that its content is visible during the animation. */
-  const [opened, setOpened] = useState<Opened>();
-  const [isOpen, setIsOpen] = useState(false);
-  const [isDraft, setIsDraft] = useState(false);
+  const [opened, setOpened] = useState<OpenedFilter>();
+  const [areValuesOpen, setAreValuesOpen] = useState(false);
+  /** Whether the user is typing a price that isn't part of the selection yet. */
+  const [isTyping, setIsTyping] = useState(false);
 
   const scrollAnchor = useScrollAnchor(!isBusy);
   const sections = useRef<Record<string, View | null>>({});
@@ -47,20 +48,21 @@ export const FilterNameModal = ({listId}: SheetParams['Filters']) => {
     change({[filterKey]: chosen});
   };
 
-  const open = (filter: CatalogFilter) => {
-    setOpened({filter, chosen: selection[filter.key]});
-    setIsOpen(true);
+  const openValues = (filter: CatalogFilter) => {
+    setOpened({filter, previousChoice: selection[filter.key]});
+    setAreValuesOpen(true);
   };
-  const close = () => {
+  const closeValues = () => {
     FirebaseCrashlytics.logPress('filter values close modal');
-    setIsOpen(false);
+    setAreValuesOpen(false);
   };
   const {key = ''} = opened?.filter ?? {};
-  const cancel = () => {
-    close();
+  const cancelValues = () => {
+    closeValues();
     if (key === CATEGORY_TREE) {
-      // The category sheet changes the draft with each press, so restore the category from before.
-      change({[key]: opened?.chosen});
+      // The category sheet changes the draft with each press, so restore the category that was
+      // selected when the sheet opened.
+      change({[key]: opened?.previousChoice});
     }
   };
 
@@ -69,7 +71,7 @@ export const FilterNameModal = ({listId}: SheetParams['Filters']) => {
   const [resets, setResets] = useState(0);
   /** Remounts the filters to discard a price that the user is typing. */
   const discardTyped = () => {
-    setIsDraft(false);
+    setIsTyping(false);
     setResets(resets + 1);
   };
   const reset = () => {
@@ -84,7 +86,7 @@ export const FilterNameModal = ({listId}: SheetParams['Filters']) => {
     }
   };
 
-  const renderOpened = () => {
+  const renderValues = () => {
     const filter = filters.find(entry => entry.key === key);
     if (!filter) {
       return null;
@@ -96,19 +98,19 @@ export const FilterNameModal = ({listId}: SheetParams['Filters']) => {
         hasFailed={hasFailed}
         onRetry={choice.retry}
         onChange={ids => change({[key]: ids})}
-        onDone={close}
-        onClose={cancel}
+        onDone={closeValues}
+        onClose={cancelValues}
       />
     ) : (
       <FilterValuesModal
         key={key}
         filter={filter}
-        chosen={opened?.chosen}
+        chosen={opened?.previousChoice}
         onDone={chosen => {
-          close();
+          closeValues();
           change({[key]: chosen});
         }}
-        onClose={close}
+        onClose={closeValues}
       />
     );
   };
@@ -144,8 +146,8 @@ export const FilterNameModal = ({listId}: SheetParams['Filters']) => {
                   filter={filter}
                   chosen={selection[filter.key]}
                   onChange={chosen => choose(filter.key, chosen)}
-                  onDraft={setIsDraft}
-                  onPressAll={() => open(filter)}
+                  onDraft={setIsTyping}
+                  onPressAll={() => openValues(filter)}
                 />
               </View>
             ))}
@@ -155,20 +157,20 @@ export const FilterNameModal = ({listId}: SheetParams['Filters']) => {
       {hasFailed && <CountFailure onRetry={choice.retry} />}
       <ApplyButton
         // The count is out of date after a failed request, and while the user types a price.
-        itemsTotalCount={hasFailed || isDraft ? undefined : count}
+        itemsTotalCount={hasFailed || isTyping ? undefined : count}
         title="Показать"
         isBusy={isBusy}
-        isHidden={!choice.isChanged && !isDraft}
+        isHidden={!choice.isChanged && !isTyping}
         onPress={() => choice.apply()}
       />
       <CustomSwipeModal
-        visible={isOpen}
+        visible={areValuesOpen}
         withCustomHeader
         isFullScreen
         isHideBackgroundShadow
-        onHideModal={cancel}
+        onHideModal={cancelValues}
       >
-        {renderOpened()}
+        {renderValues()}
       </CustomSwipeModal>
     </View>
   );

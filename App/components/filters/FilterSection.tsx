@@ -40,7 +40,7 @@ const Tooltip = ({name, text}: {name?: string; text: string}) => {
         HeaderLeftIcon={SheetBack}
         onPressHeaderLeftButton={close}
         onHideModal={close}
-        // The link opens a page underneath the filters, so close them too.
+        // Also close the filters, because the link opens a page underneath them.
         onClosed={isLeaving ? () => dispatch(stuffActions.hideSwipeModal()) : undefined}
       >
         <SheetScrollView>
@@ -62,9 +62,9 @@ const Tooltip = ({name, text}: {name?: string; text: string}) => {
 
 type FilterSectionProps = PropsWithChildren<{
   filter: CatalogFilter;
-  /** Opens all values of the filter. Without this callback, the link to them is hidden. */
+  /** Opens all values of the filter. Without this callback, the link to all values is hidden. */
   onPressAll?: () => void;
-  /** The filter has its own sheet, whose title already names it. */
+  /** Hides the heading, because the filter has its own sheet with the same title. */
   isInOwnSheet?: boolean;
   testID?: string;
 }>;

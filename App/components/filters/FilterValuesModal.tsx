@@ -26,7 +26,7 @@ export const FilterValuesModal = ({filter, onDone, onClose, ...props}: FilterVal
   const [isDraft, setIsDraft] = useState(false);
   const [resets, setResets] = useState(0);
   const hasChoice = isFilterSet(chosen);
-  // An empty selection can be applied too, if it clears an earlier one.
+  // An empty selection can also be applied if it clears an earlier selection.
   const canApply = hasChoice || isFilterSet(props.chosen) || isDraft;
   const reset = () => {
     setChosen(undefined);

@@ -53,14 +53,14 @@ export const Checkbox = ({id, title, subtitle, color, ...props}: CheckboxProps) 
 };
 
 const OWN_BRANDS = 'ownBrands';
-/** Up to this many own brands need no row that selects all of them. */
+/** Maximum number of own brands for which the list has no row that selects all of them. */
 const FEW_BRANDS = 2;
 
 type Row = {value: FilterValue} | {header: string} | {ownBrands: FilterValue[]};
 
 /**
  * Returns a row for each value that matches the search. In the brand filter, the marketplace's own
- * brands come first. If there are others too, both parts have a header.
+ * brands come first. If there are own and other brands, both groups have a header.
  */
 const getRows = ({key, values = []}: CatalogFilter, search: string): Row[] => {
   const query = normalizeText(search.trim());

@@ -18,8 +18,7 @@ import {useEffect} from 'react';
 
 /**
  * Draft of a list's filters, for a sheet. Each change updates the count of matching items. The list
- * itself changes when the draft is applied. If the sheet closes without that, the draft is
- * discarded.
+ * itself changes when the draft is applied. If the sheet closes before, the draft is discarded.
  */
 export const useFilterChoice = (listId: string) => {
   const dispatch = useAppDispatch();

@@ -74,7 +74,7 @@ beforeAll(Sheet.load);
 
 const getTexts = (sent: Sent[]) => sent.map(({text}) => text);
 
-test('a field saves when it loses focus, and the next text waits for the response', async () => {
+test('a field saves its text on blur, and sends the next text only after the response', async () => {
   const {type, leaveField, accept, sent} = open();
   await leaveField('name');
   type('name', 'Анна Л');

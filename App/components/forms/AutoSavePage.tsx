@@ -27,7 +27,7 @@ export const AutoSavePage = ({navigation, onBack, children, ...page}: AutoSavePa
   const [saves] = useState(() => new Set<Save>());
   const isLeaving = useRef(false);
   const leave = async () => {
-    // A second press leaves without waiting.
+    // A second press on the back button closes the page without waiting for the responses.
     if (isLeaving.current) {
       closePage();
       return;
@@ -42,7 +42,8 @@ export const AutoSavePage = ({navigation, onBack, children, ...page}: AutoSavePa
     if (isSaved) {
       closePage();
     } else {
-      // After a lost session, the fields are hidden, so the user can't correct them.
+      // After a lost session, ask the user to sign in. They can't correct the fields, because the
+      // fields are hidden.
       const hint = selectUser(getState())
         ? 'Исправьте отмеченные поля, иначе они не сохранятся.'
         : 'Войдите в аккаунт, иначе изменения не сохранятся.';

@@ -7,8 +7,8 @@ import {View} from 'react-native';
 type FormMessageProps = {
   message: string;
   /**
-   * Reserves space for the message, so that a button below doesn't shift when it appears. For
-   * buttons that scroll with the form.
+   * Reserves space for the message, so that a button below doesn't shift when the message appears.
+   * For buttons that scroll with the form.
    */
   reservesSpace?: boolean;
 };

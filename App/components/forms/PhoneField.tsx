@@ -13,8 +13,8 @@ type PhoneFieldProps = Omit<Field, 'returnKeyType'> &
   Pick<PhoneInputProps, 'label' | 'onFocus' | 'testID'>;
 
 /**
- * Phone field of a form. Pass it the result of `getField`. The country follows the number. For an
- * empty field, it is the country that the user selected last.
+ * Phone field of a form. Pass it the result of `getField`. The country follows the number. An empty
+ * field has the country that the user selected last.
  */
 export const PhoneField = ({value, onChange, onRef, ...props}: PhoneFieldProps) => {
   const dispatch = useAppDispatch();

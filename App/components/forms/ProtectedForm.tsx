@@ -7,7 +7,7 @@ import {type PropsWithChildren, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 type ProtectedFormProps = PropsWithChildren<{
-  /** Also shows the form to guests. It keeps their input when they sign in. */
+  /** Also shows the form to guests. When a guest signs in, their input stays in the form. */
   isForGuests?: boolean;
 }>;
 
@@ -17,7 +17,9 @@ type ProtectedFormProps = PropsWithChildren<{
  */
 export const ProtectedForm = ({children, isForGuests}: ProtectedFormProps) => {
   const userId = useAppSelector(selectUserID);
-  /** `author` is the user who fills in the form. A new `edition` remounts it, so that it is empty. */
+  /**
+   * `author` is the user who fills in the form. A new `edition` remounts it, so that it is empty.
+   */
   const [{author, edition}, setForm] = useState({author: userId, edition: 0});
   if (userId && userId !== author) {
     // Another user gets an empty form. A guest who signs in keeps their input.
@@ -32,8 +34,8 @@ export const ProtectedForm = ({children, isForGuests}: ProtectedFormProps) => {
         </View>
       )}
       {!isVisible && (
-        // Say it here too: the message about the lost session may have disappeared with the
-        // previous page.
+        // Also report the lost session here, because the message about it may have disappeared with
+        // the previous page.
         <RetryButton needLogin title={author ? 'Вы вышли из аккаунта' : undefined} />
       )}
     </>

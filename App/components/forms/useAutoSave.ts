@@ -8,9 +8,9 @@ import {selectUserID} from 'App/store/user';
 import {NavigationContext} from '@react-navigation/native';
 import {createContext, useContext, useEffect, useRef, useState} from 'react';
 
-type Typed = {text: string; state: 'edited' | 'saving' | 'refused'; error?: string};
+type Typed = {text: string; state: 'edited' | 'saving' | 'rejected'; error?: string};
 
-/** Saves the typed text. Resolves to false if the server doesn't have it afterwards. */
+/** Saves the typed text. Resolves to false if the text couldn't be saved. */
 export type Save = () => Promise<boolean>;
 
 /** The `Save` functions of all fields on an `AutoSavePage`. */
@@ -48,6 +48,7 @@ export const useAutoSave = <Answer = void>({
 }: FieldSettings<Answer>) => {
   const {dispatch, getState} = useAppStore();
   const userId = useAppSelector(selectUserID);
+  /** User who opened the field. */
   const [author] = useState(userId);
   const saves = useContext(AutoSaveContext);
   const navigation = useContext(NavigationContext);
@@ -57,19 +58,19 @@ export const useAutoSave = <Answer = void>({
   const latestTyped = useRef<Typed>(undefined);
   const pending = useRef<{text: string; result: Promise<boolean>}>(undefined);
   /**
-   * Whether the last request failed. The next text is then sent even if it equals `stored`: if only
-   * the response was lost, the server has another text.
+   * Whether the last request failed. If only its response was lost, the server no longer has the
+   * `stored` text. The next text is therefore sent even if it equals `stored`.
    */
   const hasFailed = useRef(false);
   const isOpen = useRef(true);
 
-  const set = (next?: Typed) => {
+  const updateTyped = (next?: Typed) => {
     latestTyped.current = next;
     setTyped(next);
   };
   const handleRejection = (text: string, error: string) => {
     if (latestTyped.current?.text.trim() === text) {
-      set({text, state: 'refused', error});
+      updateTyped({text, state: 'rejected', error});
     }
     if (!isOpen.current || navigation?.isFocused() === false) {
       const message = `Поле «${label}» не сохранено. ${error}`;
@@ -92,7 +93,7 @@ export const useAutoSave = <Answer = void>({
         onSuccess: () => {
           hasFailed.current = false;
           if (latestTyped.current?.text.trim() === text) {
-            set(undefined);
+            updateTyped(undefined);
             setIsSaved(true);
           }
           resolve(true);
@@ -110,14 +111,14 @@ export const useAutoSave = <Answer = void>({
     const text = latestTyped.current?.text.trim();
     const previous = pending.current;
     if (text !== undefined && text === previous?.text) {
-      // The same text is being saved already.
+      // This text is already being saved.
       return previous.result;
     }
     const isStored = text === stored && !previous && !hasFailed.current;
     const isForbiddenEmpty = !text && !canBeEmpty;
     if (text === undefined || isForbiddenEmpty || isStored) {
       // There is nothing to save, so show the stored value again.
-      set(undefined);
+      updateTyped(undefined);
       return true;
     }
     const error = getError?.(text);
@@ -125,7 +126,8 @@ export const useAutoSave = <Answer = void>({
       handleRejection(text, error);
       return false;
     }
-    set({text, state: 'saving'});
+    updateTyped({text, state: 'saving'});
+    // Wait for the previous request, so that the last text wins.
     const sent = {
       text,
       result: previous ? previous.result.then(() => sendText(text)) : sendText(text),
@@ -154,23 +156,27 @@ export const useAutoSave = <Answer = void>({
       }
     };
   }, [saves]);
-  useRetryWhenOnline(typed?.state === 'refused' ? save : undefined);
+  useRetryWhenOnline(typed?.state === 'rejected' ? save : undefined);
   // After a lost session, save the typed text once the user has signed in again.
   useEffectWhenFocused(save, userId);
 
-  const status =
-    typed?.state === 'saving' ? STATUS_TEXTS.saving : isSaved && !typed ? STATUS_TEXTS.saved : '';
+  const getStatus = () => {
+    if (typed) {
+      return typed.state === 'saving' ? STATUS_TEXTS.saving : '';
+    }
+    return isSaved ? STATUS_TEXTS.saved : '';
+  };
   return {
-    label: label + status,
+    label: label + getStatus(),
     text: typed?.text ?? stored,
     isTyped: !!typed,
     error: typed?.error ?? '',
     change: (text: string) => {
       setIsSaved(false);
-      set({text, state: 'edited'});
+      updateTyped({text, state: 'edited'});
     },
     save,
     /** Discards the typed text. */
-    forget: () => set(undefined),
+    forget: () => updateTyped(undefined),
   };
 };

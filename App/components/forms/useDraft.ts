@@ -59,8 +59,8 @@ export const useDraft = <Values extends object>({
   const fields = useFields({
     draft,
     names,
-    // Read the latest values from the store. If the browser fills in two fields of one object at
-    // once, neither overwrites the other.
+    // Read the latest values from the store. Otherwise, two fields of one object would overwrite
+    // each other if the browser fills in both at once.
     change: (name, text) =>
       change(patchField(select(store.getState()).values, name, text) as DraftPatch<Values>),
     submit,

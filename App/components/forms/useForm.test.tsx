@@ -98,7 +98,7 @@ test('after a rejection, the text stays and each error is shown until its field 
   );
 });
 
-test('an error of a nested field appears at the field, or above the button if there is no such field', async () => {
+test('an error of a nested field appears at the field, or above the button if the form has no such field', async () => {
   renderInApp(<Company />, {state: {stuff: {isConnected: true}}});
   type('inn', '12');
   press();
@@ -117,7 +117,7 @@ test('an error of a nested field appears at the field, or above the button if th
   expect(screen.getByTestId('formMessage')).toHaveTextContent('Нет КПП Нет комментария Нужно имя');
 });
 
-test('the return key in the last field sends the form, and only once', async () => {
+test('pressing the return key twice in the last field sends the form only once', async () => {
   open();
   fireEvent(screen.getByTestId('email'), 'submitEditing');
   fireEvent(screen.getByTestId('email'), 'submitEditing');
@@ -156,7 +156,7 @@ test('validation on blur only shows errors of fields that the user has left and 
   expect(screen.queryByText('Коротко')).toBeNull();
 });
 
-test('a solved captcha sends the form again, and an unsolved one leaves the form usable', async () => {
+test('after an unsolved captcha, the user can send the form again, and only the latest captcha counts', async () => {
   open();
   press();
   await reply(({onFailure}) => onFailure?.({}, 'yandex'));
@@ -175,7 +175,7 @@ test('a solved captcha sends the form again, and an unsolved one leaves the form
   expect(send.mock.lastCall?.[1].captcha).toEqual(solved);
 });
 
-test('a user who has left before the request failed sees a message and can reopen their text', async () => {
+test('if the request fails after the form has closed, a message lets the user reopen the form with their text', async () => {
   const {unmount, store} = open();
   const refuse = () => reply(({onFailure}) => onFailure?.({error: 'Нет связи'}));
   press();

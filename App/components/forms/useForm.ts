@@ -1,4 +1,4 @@
-import type {Captcha} from 'App/api/records/user';
+import type {Captcha, CaptchaType} from 'App/api/records/user';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {type Fields, isRecord} from 'App/helpers/server/coerce';
 import {filterErrors, flattenErrors} from 'App/helpers/server/errors';
@@ -69,10 +69,10 @@ export const useForm = <Values extends Fields, Answer = void>(
     responseAfterLeaving,
   });
   /**
-   * Identifies the latest validation and the latest submission. Results of earlier ones are
-   * ignored.
+   * Identifies the latest validation and the latest submission, so that results of earlier requests
+   * are ignored.
    */
-  const latest = useRef<{check?: object; sending?: object}>({});
+  const latestRequests = useRef<{validation?: object; submission?: object}>({});
   const leftFields = useRef(new Set<string>());
   const set = (next: Draft<Values>) => {
     latestDraft.current = next;
@@ -81,16 +81,16 @@ export const useForm = <Values extends Fields, Answer = void>(
   };
 
   useEffect(() => {
-    const latestRequests = latest.current;
+    const requests = latestRequests.current;
     return () => {
-      latestRequests.check = undefined;
-      latestRequests.sending = undefined;
+      requests.validation = undefined;
+      requests.submission = undefined;
     };
   }, []);
 
   const userId = useAppSelector(selectUserID);
-  // When the connection or the session returns, clear the error that belongs to no field: its cause
-  // may be gone.
+  // When the connection or the session returns, clear the error that belongs to no field, because
+  // the cause of the error may be gone.
   const clearGeneralError = useEffectEvent(() => {
     if (latestDraft.current.errors.error) {
       set(clearDraftErrors(latestDraft.current, ['error']));
@@ -115,11 +115,11 @@ export const useForm = <Values extends Fields, Answer = void>(
       return;
     }
     const sentDraft = latestDraft.current;
-    const token = {};
-    latest.current.check = token;
+    const validation = {};
+    latestRequests.current.validation = validation;
     settings.check(sentDraft.values, {
       onFailure: serverErrors => {
-        if (latest.current.check === token) {
+        if (latestRequests.current.validation === validation) {
           const visibleErrors = filterErrors(flattenErrors(serverErrors), field =>
             leftFields.current.has(field),
           );
@@ -134,12 +134,26 @@ export const useForm = <Values extends Fields, Answer = void>(
     });
   };
 
+  /** Opens the captcha, and sends the form again once the user has solved it. */
+  const openCaptchaFor = async (submission: object, captchaType: CaptchaType) => {
+    const isHere = rememberPage();
+    const {openCaptcha} = await loadCaptcha();
+    if (isHere()) {
+      openCaptcha(captchaType, solved => {
+        // Ignore the captcha of an earlier submission.
+        if (latestRequests.current.submission === submission) {
+          send(solved);
+        }
+      });
+    }
+  };
+
   const send = (captcha?: Captcha) => {
     const sentDraft = latestDraft.current;
-    const token = {};
+    const submission = {};
     sendOnce<Answer>(
       reply => {
-        latest.current = {sending: token};
+        latestRequests.current = {submission};
         set(clearDraftErrors(sentDraft));
         settings.send(sentDraft.values, {...reply, captcha});
       },
@@ -149,15 +163,10 @@ export const useForm = <Values extends Fields, Answer = void>(
           // If the server demands a captcha, show an error until the user has solved it.
           const errors = {...serverErrors, ...(captchaType && NOT_A_ROBOT)};
           const rejectedDraft = set(setDraftErrors(latestDraft.current, sentDraft, errors));
-          if (!captchaType) {
-            fields.focusWrong(rejectedDraft.errors);
+          if (captchaType) {
+            await openCaptchaFor(submission, captchaType);
           } else {
-            const isHere = rememberPage();
-            const {openCaptcha} = await loadCaptcha();
-            if (isHere()) {
-              // Ignore a captcha for a submission that has been replaced by a newer one.
-              openCaptcha(captchaType, solved => latest.current.sending === token && send(solved));
-            }
+            fields.focusWrong(rejectedDraft.errors);
           }
         },
       },
@@ -198,7 +207,7 @@ export const useForm = <Values extends Fields, Answer = void>(
     focus: fields.focus,
     /**
      * Text of a `FormMessage` above the button: errors without a field, and errors of switches,
-     * which have no space for them.
+     * which have no space for an error.
      */
     message: getFormMessage(
       draft.errors,

@@ -15,8 +15,8 @@ type Step<Values extends object> = {
    */
   dispatchRequest: (reply: FormCallbacks<void>) => void;
   /**
-   * Whether the user can correct this field on this page. Errors of other fields don't stop them,
-   * an error without a field always does.
+   * Whether the user can correct this field on this page. Errors of other fields don't stop the
+   * user, but an error without a field always does.
    */
   concerns?: (name: string) => boolean;
   onNext: () => void;

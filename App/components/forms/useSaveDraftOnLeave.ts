@@ -7,7 +7,7 @@ type Unsent<Values> = {
   navigation: ScreenNavigation;
   values: Values;
   isSent: RefObject<boolean>;
-  /** Saves the values where the form looks for them when it opens again. */
+  /** Stores the values, so that the form can restore them when it opens again. */
   saveDraft: (values: Values) => void;
 };
 

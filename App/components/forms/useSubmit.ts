@@ -69,8 +69,8 @@ export const useSubmit = ({failureAfterLeaving, responseAfterLeaving = 'waits'}:
   });
   useEffect(() => {
     const unsubscribers = [
-      // Wait until the navigation container has hidden the messages of the previous page. Otherwise
-      // it would hide a new message as well.
+      // Wait until the navigation container has hidden the messages of the previous page.
+      // Otherwise, the container would also hide a message about this response.
       navigation?.addListener('focus', () => setTimeout(() => handleOnReturn.current?.())),
       navigation?.addListener('blur', () => ignoreOnBlur()),
     ];
@@ -82,26 +82,27 @@ export const useSubmit = ({failureAfterLeaving, responseAfterLeaving = 'waits'}:
   }, [navigation]);
 
   /**
-   * Shows the `failureAfterLeaving` message. Callers need it too if a press has to wait before it
-   * can send, and the user leaves in the meantime.
+   * Shows the `failureAfterLeaving` message. Callers use this function if a press has to wait
+   * before its request is sent, and the user leaves in the meantime.
    */
   const showFailureAfterLeaving = (subtitle: string) => {
-    if (failureAfterLeaving) {
-      const {message, reopen} = failureAfterLeaving;
-      // A response waits for the user's return only while the page is open.
-      const isPageOpen = () => !!handleOnReturn.current;
-      const open = () => {
-        if (isPageOpen() && route) {
-          // The page still contains the typed text.
-          navigation?.navigate(route.name, undefined, {merge: true, pop: true});
-        } else {
-          reopen?.();
-        }
-      };
-      const canOpen = isPageOpen() || !!reopen;
-      const button = canOpen && {buttonTitle: 'Открыть', buttonParams: {onPress: open}};
-      dispatch(stuffActions.showSnackbar({message, subtitle, ...button}));
+    if (!failureAfterLeaving) {
+      return;
     }
+    const {message, reopen} = failureAfterLeaving;
+    // A response waits for the user's return only while the page is open.
+    const isPageOpen = () => !!handleOnReturn.current;
+    const open = () => {
+      if (isPageOpen() && route) {
+        // Go back to the open page, because it still contains the typed text.
+        navigation?.navigate(route.name, undefined, {merge: true, pop: true});
+      } else {
+        reopen?.();
+      }
+    };
+    const canOpen = isPageOpen() || !!reopen;
+    const button = canOpen && {buttonTitle: 'Открыть', buttonParams: {onPress: open}};
+    dispatch(stuffActions.showSnackbar({message, subtitle, ...button}));
   };
 
   /**
@@ -120,13 +121,13 @@ export const useSubmit = ({failureAfterLeaving, responseAfterLeaving = 'waits'}:
       return;
     }
     const request = {};
-    const page = getPageKey();
+    const pageKey = getPageKey();
     const author = selectUserID(getState());
-    const isHere = () => (navigation ? navigation.isFocused() : page === getPageKey());
+    const isAway = () => (navigation ? !navigation.isFocused() : pageKey !== getPageKey());
     pendingRequest.current = request;
     setIsSending(true);
 
-    const handleResponse = (handle: () => void, {isAtOnce = false} = {}) => {
+    const handleResponse = (handle: () => void, {isHandledWhileAway = false} = {}) => {
       if (pendingRequest.current !== request) {
         return;
       }
@@ -134,23 +135,25 @@ export const useSubmit = ({failureAfterLeaving, responseAfterLeaving = 'waits'}:
         endRequest();
         handle();
       };
-      const mustWait = !isAtOnce && !isHere();
-      if (mustWait && responseAfterLeaving === 'dropped') {
+      if (isHandledWhileAway || !isAway()) {
+        finish();
+      } else if (responseAfterLeaving === 'dropped') {
         endRequest();
-      } else if (mustWait && navigation) {
+      } else if (navigation) {
         handleOnReturn.current = finish;
       } else {
+        // A sheet has no `navigation` that could report the user's return.
         finish();
       }
     };
     dispatchRequest({
       onSuccess: answer =>
         handleResponse(() => onSuccess?.(answer), {
-          isAtOnce: responseAfterLeaving === 'atOnce',
+          isHandledWhileAway: responseAfterLeaving === 'atOnce',
         }),
       onFailure: (errors, ...others) => {
         // A page that has closed has no pending request any more.
-        const hasLeft = pendingRequest.current !== request || !isHere();
+        const hasLeft = pendingRequest.current !== request || isAway();
         handleResponse(() => onFailure?.(errors, ...others));
         // Don't show the message to another user.
         if (hasLeft && author === selectUserID(getState())) {

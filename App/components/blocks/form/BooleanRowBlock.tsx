@@ -38,6 +38,9 @@ type BooleanRowBlockProps = WithHandler & {
   descriptionStyle?: ServerTextStyle;
 };
 
+/** For a row with a switch, because keyboards and screen readers use the switch itself. */
+const HIDDEN_FROM_KEYBOARDS = {accessible: false, focusable: false};
+
 /** Row with a check mark or switch. Each change runs the row's handler. */
 export const BooleanRowBlock = (props: BooleanRowBlockProps) => {
   const {type, title = '', subtitle = '', description, checked = false, disabled} = props;
@@ -46,8 +49,8 @@ export const BooleanRowBlock = (props: BooleanRowBlockProps) => {
   const runHandler = useHandler();
   const name = toText(handlerProps?.type);
   const storedValue = useAppSelector(state => toggleSelector(state, name));
-  // A row on another page may control the same setting. Start with the value that the user chose
-  // there.
+  // Start with the value that the user has chosen on another page, because a row there may control
+  // the same setting.
   const chosenValue = useAppSelector(state => selectChosenToggle(state, name));
   const [isChecked, setIsChecked] = useState(chosenValue ?? checked);
 
@@ -58,7 +61,7 @@ export const BooleanRowBlock = (props: BooleanRowBlockProps) => {
   };
   const reportFirst = useEffectEvent(() => {
     if (isChecked !== storedValue) {
-      // This is the server's default, not a choice of the user.
+      // `isProposal` marks the value as the server's default, not as a choice of the user.
       report(isChecked, {isProposal: true});
     }
   });
@@ -76,7 +79,8 @@ export const BooleanRowBlock = (props: BooleanRowBlockProps) => {
       return (
         <Switch
           value={isChecked}
-          // In browsers, a press on the switch also presses the row, which toggles the value.
+          // Do nothing here in browsers, because a press on the switch also presses the row, which
+          // toggles the value.
           onValueChange={Platform.OS === 'web' ? noop : toggle}
           disabled={disabled}
           accessibilityLabel={label}
@@ -100,6 +104,12 @@ export const BooleanRowBlock = (props: BooleanRowBlockProps) => {
       )
     );
   };
+  const checkboxProps = {
+    accessibilityRole: 'checkbox',
+    accessibilityLabel: label,
+    'aria-checked': isChecked,
+    'aria-disabled': !!disabled,
+  } as const;
   return (
     <TouchableOpacity
       style={[
@@ -109,15 +119,7 @@ export const BooleanRowBlock = (props: BooleanRowBlockProps) => {
       ]}
       onPress={toggle}
       disabled={disabled}
-      {...(isSwitch
-        ? // Keyboards and screen readers use the switch inside the row.
-          {accessible: false, focusable: false}
-        : {
-            accessibilityRole: 'checkbox',
-            accessibilityLabel: label,
-            'aria-checked': isChecked,
-            'aria-disabled': !!disabled,
-          })}
+      {...(isSwitch ? HIDDEN_FROM_KEYBOARDS : checkboxProps)}
     >
       <View style={[styles.texts, getTransformBlockStyle(props.titleComponentStyle)]}>
         <FText

@@ -24,7 +24,10 @@ type ButtonBlockProps = WithHandler &
     onPress?: (handlerProps?: Fields) => void;
   };
 
-/** Not a real handler: the screen that shows the form signs the user in. */
+/**
+ * Handler name of the login form's button. No handler has this name: the screen signs the user in
+ * through `onPress`.
+ */
 const LOGIN = 'login';
 
 /** Server-driven button. Runs its handler, or else the screen's `onPress`. */

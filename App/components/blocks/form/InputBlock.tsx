@@ -35,7 +35,7 @@ export const InputBlock = (props: InputBlockProps) => {
   const {blockStyle, inputStyle, params, personType, handler, handlerProps, onChange} = props;
   const change = (text: string) =>
     onChange?.(
-      // Some keyboards offer only a comma, but numbers are sent with a point.
+      // Replace the comma with a point, because some keyboards offer only a comma.
       NUMBERS.includes(keyboardType) ? text.replace(',', '.') : text,
       params || personType,
       name,

@@ -28,7 +28,7 @@ const DeviceCopy = ({file}: {file: AttachedFile}) => {
 /** Field for one file in a server-driven form. */
 export const UploadFile = (props: UploadFileProps) => {
   const {name, value, error, onChange} = props;
-  // After a removal, the list is empty, and the new value is undefined.
+  // The list is empty after the user has removed the file, so `chosen` is undefined.
   const change = ([chosen]: AttachedFile[]) => onChange?.(chosen, undefined, name);
   // An empty object means that there is no file.
   const file = value && Object.keys(value).length > 0 ? value : undefined;

@@ -11,7 +11,7 @@ import {TouchableOpacity} from 'react-native';
 type AddToWaitingListButtonProps = {
   itemId?: number | string;
   itemSid?: number | string;
-  /** Used until the item's status is loaded. */
+  /** Whether the item is in the waiting list. Used until the item's status is loaded. */
   inWaitingList?: boolean;
   style?: ServerStyle;
 };

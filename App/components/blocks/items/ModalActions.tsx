@@ -18,7 +18,7 @@ type ActionEntry = {
   /** URL of an SVG. */
   iconUri?: string;
   darkIconUri?: string;
-  /** Shown if the item is already a favourite or in the comparison. */
+  /** Replaces `text` if the item is already a favourite or in the comparison. */
   addedText?: string;
   addedIconUri?: string;
   darkAddedIconUri?: string;
@@ -41,7 +41,8 @@ type ModalActionsProps = {
 const ICON = 24;
 
 /**
- * Label and icon of an action. An item that was already added can have its own, and so can dark mode.
+ * Returns the label and icon of an action. Both can be different for an item that was already
+ * added, and the icon also in dark mode.
  */
 const getLook = (entry: ActionEntry, isAdded: boolean, isDarkMode: boolean) => {
   const {iconUri, darkIconUri, addedIconUri, darkAddedIconUri} = entry;
@@ -67,7 +68,7 @@ export const ModalActions = ({itemId, actions, onPressWish, isInWish}: ModalActi
   const isInComparison = !!categoryId;
 
   const choose = ({isWish, isCompare, action}: ActionEntry) => {
-    // Hide the sheet first, because the action may open another one.
+    // Hide this sheet first, because the action may open another sheet.
     dispatch(stuffActions.hideSwipeModal());
     if (isWish && onPressWish) {
       onPressWish();

@@ -13,7 +13,7 @@ type BlockCarouselProps = {
   blockStyle?: ServerStyle;
 };
 
-/** Servers expect a carousel to show blocks that are marked as hidden, too. */
+/** Props that show a hidden block, because servers expect a carousel to show all of its blocks. */
 export const FORCE_VISIBLE = {isHidden: false};
 
 /** Carousel with one block on each page. */

@@ -23,15 +23,15 @@ type CarouselWithTemplateProps = {
 };
 
 /**
- * Returns the indexes of deleted entries. `key` includes the entries, because the indexes are
- * invalid after a refresh. They are cleared when the screen closes.
+ * Returns the indexes of deleted entries, and clears them when the screen closes. `key` includes
+ * the entries, so that the indexes don't apply to other entries after a refresh.
  */
 const useDeleted = (key: string) => {
   const dispatch = useAppDispatch();
   const navigation = useContext(NavigationContext);
   useEffect(
     () => () => {
-      // A focused screen is still open and may show the carousel again.
+      // Keep the indexes if the screen is still focused, because it may show the carousel again.
       if (!navigation?.isFocused()) {
         dispatch(blockActions.clearDeletedIndex(key));
       }
@@ -61,7 +61,7 @@ export const CarouselWithTemplate = (props: CarouselWithTemplateProps) => {
     <ListCarousel
       data={visibleEntries}
       renderItem={({position, record}) => (
-        // The edition never changes, because new entries have a new key.
+        // The edition can stay 0, because new entries get a new `key`.
         <BlockContextProvider listKey={key} indexItem={position} edition={0}>
           <Block record={record} givenProps={FORCE_VISIBLE} />
         </BlockContextProvider>

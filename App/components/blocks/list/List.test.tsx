@@ -65,7 +65,7 @@ const Page = ({onRender}: {onRender: (list: ServerList) => void}) => {
   return null;
 };
 
-test('a row disappears only from its own list after the server has deleted it', async () => {
+test('after the server has deleted a row, the row disappears only from its own list', async () => {
   const customDeleteRequest = mockSuccess({});
   const customGetRequest = mockSuccess({items: ['a', 'b'].map(toRow)});
   await openPages({customGetRequest, customDeleteRequest}, ['first', 'second']);
@@ -128,7 +128,7 @@ test('loads the rows in the default sort order of the header', async () => {
   expect(params).toEqual({row_num_after: 0, sort: 'price'});
 });
 
-test('rows that arrive with the list are followed by the rest from the server', async () => {
+test('the rows that the page contains come first, followed by the rows that load later', async () => {
   const text = (value: string) => ({component: 'Text', props: {value}});
   const line = {component: 'Separator'};
   const customGetRequest = mockSuccess({items: [text('b')]});

@@ -76,7 +76,7 @@ const getKey = ({key}: Entry) => key;
 
 /**
  * Returns the `sid` of the row's item in an array, which is empty for other rows. Some rows contain
- * it only in the actions that follow the item's deletion.
+ * the `sid` only in the actions that follow the item's deletion.
  */
 const getItemSids = (entry: Entry) => {
   const {itemSid, handlerProps} = toRecord((entry as Row).record?.props);
@@ -107,11 +107,25 @@ const getRows = (
     }))
     .filter(({position}) => !deleted?.includes(position));
 
-/** Sort type from the header, for lists that don't have one themselves. */
+/** Sort type from the header, for lists without their own `sortType`. */
 const findSortType = (bar?: BlockRecord) => {
   const sorts = toRecords(toRecord(bar?.props).items)?.find(({type}) => type === 'sortList');
   return toText(toRecord(sorts?.params).sortType);
 };
+
+/**
+ * Returns the indexes of the entries that stay visible while the user scrolls. Subtracts 1 from the
+ * server's indexes, because they start with `overHeaderComponent`, which isn't one of the entries.
+ */
+const getStickyIndexes = (
+  {overHeaderComponent, stickyHeaderIndices}: ListProps,
+  entries: Entry[],
+) =>
+  overHeaderComponent
+    ? toList(stickyHeaderIndices)
+        .map(index => index - 1)
+        .filter(index => index in entries)
+    : [0];
 
 /** Reports each item once when it becomes visible, and again after the sort order changes. */
 const useViewReport = (sort: string | undefined) => {
@@ -157,7 +171,7 @@ const EntriesInPage = ({entries, renderEntry, onAppear, end, onEndReached}: Entr
       {end}
       {onEndReached && (
         <Watched
-          // `Watched` reports only once, so each page needs a new one.
+          // `Watched` reports only once, so remount it after each loaded page.
           key={entries.length}
           screen={screen}
           onChangeVisible={onEndReached}
@@ -189,7 +203,8 @@ export const List = (props: ListProps) => {
   );
   const rows = getRows(initialRows, list, template);
 
-  // A short list needs no sort order and filters, unless the filters have made it short.
+  // Hide the sort order and filters of a short list, unless the selected filters have made the list
+  // short.
   const hasHeader =
     !!props.headerComponent &&
     (rows.length > SHORT ||
@@ -208,18 +223,19 @@ export const List = (props: ListProps) => {
     reportViews(appeared),
   );
 
+  const renderHeader = () => (
+    <View style={{backgroundColor: theme.background}}>
+      {props.headerComponent && (
+        <Block
+          record={props.headerComponent}
+          defaultProps={{...list.header, withOverHeader: !!props.overHeaderComponent}}
+        />
+      )}
+    </View>
+  );
   const renderEntry = (entry: Entry) => {
     if (entry.key === 'header') {
-      return (
-        <View style={{backgroundColor: theme.background}}>
-          {props.headerComponent && (
-            <Block
-              record={props.headerComponent}
-              defaultProps={{...list.header, withOverHeader: !!props.overHeaderComponent}}
-            />
-          )}
-        </View>
-      );
+      return renderHeader();
     }
     const {record, position} = entry as Row;
     const hasSeparator =
@@ -261,12 +277,6 @@ export const List = (props: ListProps) => {
     ) : null;
   };
 
-  // The server counts `overHeaderComponent` as 0, which isn't one of the entries.
-  const stickyIndexes = props.overHeaderComponent
-    ? toList(props.stickyHeaderIndices)
-        .map(index => index - 1)
-        .filter(index => index in entries)
-    : [0];
   const top = (
     <>
       {props.pageTop}
@@ -309,7 +319,7 @@ export const List = (props: ListProps) => {
         renderItem={({item}) => renderEntry(item)}
         horizontal={horizontal}
         renderScrollComponent={horizontal ? undefined : renderListScroll}
-        stickyHeaderIndices={hasHeader ? stickyIndexes : undefined}
+        stickyHeaderIndices={hasHeader ? getStickyIndexes(props, entries) : undefined}
         ListHeaderComponent={top}
         ListFooterComponent={renderEnd()}
         viewabilityConfigCallbackPairs={viewabilityPairs}

@@ -54,7 +54,7 @@ export const useServerList = (source: ServerListSource) => {
   const sort = useAppSelector(store => sortSelector(store, sortType));
   const currency = useAppSelector(selectCurrencyName);
   const buyerKey = useAppSelector(selectBuyerKeyParts);
-  // The user selects filters one by one. The rows reload only when the selection is applied.
+  // Reload the rows only when the user applies the filters, not each time they select a filter.
   const [appliedFilters, setAppliedFilters] = useState<BlockFilters>(selectedFilters);
 
   const queryKey = toQueryKey({

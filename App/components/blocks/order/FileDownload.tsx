@@ -51,6 +51,6 @@ export const FileDownload = ({id, label = ''}: FileDownloadProps) => {
 
 const styles = StyleSheet.create({
   rows: {minHeight: 112, justifyContent: 'center'},
-  // Same indent as the server's own rows, on tablets, too.
+  // Same indent as the server-driven rows around it, also on tablets.
   row: {minHeight: 56, paddingHorizontal: 16},
 });

@@ -7,9 +7,9 @@ import {act} from '@testing-library/react-native';
 import {OrderQRCode} from './OrderQRCode';
 
 test.each([
-  {name: 'loads the waiting orders', requests: 1},
+  {name: 'the QR code loads which orders are waiting', requests: 1},
   {
-    name: 'sends no request on the page of an order, which loads them itself',
+    name: 'the QR code sends no request if its page already loads the waiting orders',
     isLoadedByPage: true,
     requests: 0,
   },

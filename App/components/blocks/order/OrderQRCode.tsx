@@ -13,7 +13,10 @@ const PickupCode = lazyComponent(
 );
 
 type OrderQRCodeProps = {
-  /** Set on the page of an order. Without an id, the code appears if any order is waiting. */
+  /**
+   * Set on the page of an order. Without an id, the code appears if any order is waiting at a
+   * pickup point.
+   */
   orderID?: number;
   style?: ServerStyle;
   /** Set if the page itself loads which orders can be collected. */

@@ -19,11 +19,14 @@ type IconBlockProps = WithHandler & {
   blockStyle?: ServerStyle;
   hitSlop?: Insets;
   disabled?: boolean;
-  /** Set if the icon opens a sheet that has a favourites button, too. */
+  /** Set if the icon opens a sheet with another favourites button. */
   withWish?: boolean;
 };
 
-/** Not a real handler: a press on the icon adds the item to the favourites or removes it. */
+/**
+ * Handler name of a favourites button. No handler has this name: the icon itself adds or removes
+ * the favourite.
+ */
 const HEART = 'wishIconItem';
 
 const LABELS: Partial<Record<string, string>> = {

@@ -12,7 +12,7 @@ import {TouchableOpacity, View} from 'react-native';
 type DropDownTextProps = PropsWithChildren<{
   /** Question. */
   title: string;
-  /** Answer. Without it, the children are the answer. */
+  /** Text of the answer. If undefined, the children are the answer. */
   description?: string;
   isOpened?: boolean;
   blockStyle?: ServerStyle;
@@ -76,7 +76,8 @@ const useStyles = themed(theme => {
     title: {...Fonts.type.bold16, flexGrow: 1, flexShrink: 1, color: theme.text},
     arrow: {...timing, transitionProperty: 'transform'},
     fold: {...timing, transitionProperty: 'height', overflow: 'hidden'},
-    // Absolute, so that its full height can be measured while it is collapsed.
+    // Position the answer absolutely, so that its full height can be measured while it is
+    // collapsed.
     answer: {position: 'absolute', top: 0, left: 0, right: 0, paddingBottom: 16},
     text: {...Fonts.type.base14, color: theme.text},
   };

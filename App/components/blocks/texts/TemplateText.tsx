@@ -42,7 +42,7 @@ type TemplateTextProps = {
   blockStyle?: ServerStyle;
 };
 
-/** Makes the website hide its own header and footer. */
+/** Adds the campaign, and a parameter that makes the website hide its own header and footer. */
 const getSiteLink = (link: string, campaign = '') =>
   addUtm(toAbsoluteLink(link), `${campaign}&content_only=1`);
 
@@ -117,6 +117,7 @@ export const TemplateText = ({template, isBold, ...props}: TemplateTextProps) =>
 const useStyles = themed(theme => ({
   text: {...Fonts.type.base14, color: theme.textStrong},
   value: {color: theme.accent},
-  // Browsers would extend the link over the lines around it, where it would take their presses.
+  // Remove the padding. In browsers, the link would otherwise cover the lines above and below, and
+  // receive their presses.
   word: {paddingTop: 0, paddingBottom: 0},
 }));

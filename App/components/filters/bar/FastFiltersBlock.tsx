@@ -9,7 +9,9 @@ type FastFilterChip = {
   name?: string;
   /** Page on the website, which opens for managers. */
   url?: string;
-  /** Screen of the app. Opens for other users, and if there is no `url`. */
+  /**
+   * Screen of the app. Opens for users who aren't managers, and for managers if there is no `url`.
+   */
   navigateTo?: string;
   navigateParams?: Params;
 };
@@ -20,7 +22,7 @@ type FastFiltersBlockProps = {
   isManager?: boolean;
 };
 
-/** Makes the website hide its own header and footer. */
+/** Adds the parameter that makes the website hide its own header and footer. */
 const toContentOnly = (url: string) =>
   url.includes('?') ? `${url}&is_content_only=1` : `${url.replace(/\/$/, '')}/?is_content_only=1`;
 

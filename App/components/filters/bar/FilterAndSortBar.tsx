@@ -16,8 +16,8 @@ import {SortList} from './SortList';
 
 type FilterAndSortBarProps = {
   /**
-   * A value of `Constants.sortType`, or the one from `useOwnSort`. Without it, the user can't sort
-   * the list.
+   * A value of `Constants.sortType`, or the sort type from `useOwnSort`. Without a sort type, the
+   * user can't sort the list.
    */
   sortType?: string;
   /** Id of the list to filter. */

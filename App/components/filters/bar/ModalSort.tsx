@@ -51,7 +51,8 @@ export const ModalSort = ({sortType, activeSort, onSortSelected}: SheetParams['S
           accessibilityRole="radio"
           accessibilityLabel={item.label}
           aria-checked={item === selected}
-          // On phones, `TouchableHighlight` ignores `aria-checked`.
+          // Set `accessibilityState`, because `TouchableHighlight` ignores `aria-checked` on
+          // phones.
           accessibilityState={{checked: item === selected}}
           testID={`modalSort-${item.label}`}
         >

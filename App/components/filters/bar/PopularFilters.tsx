@@ -24,7 +24,8 @@ const MAX_COUNT = 8;
 
 /**
  * Returns the most important filters, split into applied and other ones. Skips the discount filter,
- * which has its own place, and an unused filter for marked-down items if there are none.
+ * which has its own place. Also skips the filter for marked-down items if it isn't applied and
+ * there are no such items.
  */
 export const getPopularFilters = (filters: CatalogFilter[], applied: FilterSelection) => {
   const isApplied = ({key}: CatalogFilter) => isFilterSet(applied[key]);

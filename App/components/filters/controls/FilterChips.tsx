@@ -69,7 +69,7 @@ export const FilterChips = ({filter, chosen, onChange, onPressAll}: FilterContro
   const styles = useStyles();
   const maxCount = useMaxCount();
   const chips = getFilterChips(filter, chosen);
-  // The selected chips come first, so it is enough to look at the first hidden one.
+  // Check only the first hidden chip, because selected chips come first.
   const hasHiddenChoice = !!chips[maxCount]?.isChecked;
   const toggle = ({id = ''}: FilterChip) => onChange(toggleFilterId(chosen, id));
   return chips.length ? (

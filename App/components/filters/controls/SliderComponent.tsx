@@ -92,7 +92,7 @@ export const SliderComponent = (props: SliderComponentProps) => {
         step={trackMax >= LONG_TRACK ? Math.max(1, Math.round((trackMax - trackMin) / STEPS)) : 1}
         value={value}
         onChange={range => {
-          // The field may still be focused, so discard its text.
+          // Discard the text of a field that is still focused, because the thumb sets a new value.
           setTyped(undefined);
           onChange(range);
         }}
