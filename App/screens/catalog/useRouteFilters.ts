@@ -58,8 +58,9 @@ export const useRouteFilters = (
     if (isRouteWritten.current || !params.sort || params.sort === sort) {
       apply();
     } else {
-      // A list underneath learns in a React transition that it is covered. Until then, it would
-      // adopt this list's sort order. So change the order in a transition, too.
+      // Change the shared sort order in a React transition. A list underneath also learns in a
+      // transition that it is covered. With an earlier change, it would take this sort order for
+      // its own.
       startTransition(() => setIsSortPending(true));
     }
   });

@@ -36,7 +36,7 @@ const toUploadTarget = (claimId: number, {id}: ClaimedItem) =>
 
 /**
  * Whether a file is still uploading, or has been uploaded but isn't in the item's `files` yet. Wait
- * for such a file, because the item may only be incomplete without it.
+ * for such a file, because the server may count the item as incomplete without it.
  */
 const hasPendingFile = ({files}: ClaimedItem, uploads: readonly Upload[] = []) =>
   uploads.some(
@@ -58,8 +58,8 @@ type NextButtonProps = Omit<ComponentProps<typeof Button>, 'onPress'> & {
 };
 
 /**
- * Continues once the server has everything that was typed, chosen and attached. The user can press
- * the button before that.
+ * Button that first saves all changes, and calls `onReady` once the server has them. The user can
+ * press the button while files are still uploading.
  */
 const NextButton = ({isBusy, onReady, onLeft, warn, isLoading, ...props}: NextButtonProps) => {
   const saves = useContext(AutoSaveContext);

@@ -95,7 +95,7 @@ const DeliveriesScreen = ({navigation, route}: ScreenProps<'DeliveriesList'>) =>
     if (isAbroad && needsAddress(service)) {
       push('DeliveryAddress', {serviceId: service.id});
     } else if (categoryId === courier && needsAddress(service)) {
-      // The user comes without an address if the page was reloaded, so let them select it again.
+      // After a reload, the page has no address, so let the user select it again.
       push('MapAddress');
     } else {
       setPressedId(service.id);

@@ -63,8 +63,8 @@ export const ItemContent = (props: ItemContentProps) => {
   const handleScroll = ({nativeEvent}: NativeSyntheticEvent<NativeScrollEvent>) => {
     const {contentOffset, layoutMeasurement} = nativeEvent;
     if (!layoutMeasurement.height) {
-      // In browsers, a scroll event may arrive after another page has covered this one. This page
-      // then has no height, and seems to be at its top.
+      // Ignore scroll events of a covered page. In browsers, it has no height, and seems to be at
+      // its top.
       return;
     }
     // The photo at the top is about as high as the page is wide, so this is an eighth of the photo.
@@ -92,7 +92,8 @@ export const ItemContent = (props: ItemContentProps) => {
         item={item}
         isSwitching={isSwitching}
         onItemSelected={variantId => {
-          // The user wants to see the variant that they have chosen, even if it is sold out.
+          // Expand the details, because the user wants to see the variant that they have chosen,
+          // even if it is sold out.
           setIsExpanded(true);
           chooseVariant(variantId);
         }}
@@ -140,7 +141,8 @@ export const ItemContent = (props: ItemContentProps) => {
     if (page.isLoaded) {
       return (
         <>
-          {/* Collapsed, a sold-out item shows its variants: another one may be available. */}
+          {/* While a sold-out item is collapsed, show only its variants, because another
+              variant may be available. */}
           {!isSoldOut || isExpanded ? renderDetails() : variants}
           <ErrorBoundary name="What follows an item" data={item}>
             <BottomItemView

@@ -101,7 +101,7 @@ export const useProfilePage = () => {
     !hasCredit || isSignInLoaded,
   );
   useWhenBack(() => {
-    // An order may have been paid in the meantime.
+    // Reload if an order was unpaid, because the user may have paid it in the meantime.
     if (selectOrdersForPayment(getState())) {
       load();
     }

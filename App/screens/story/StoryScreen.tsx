@@ -67,8 +67,8 @@ const StoryPlayer = ({groups, first}: {groups: readonly BannerRecord[]; first: n
       // Ignore all presses until the drag ends.
       ignorePressesUntil.current = Number.POSITIVE_INFINITY;
     } else if (!Number.isFinite(ignorePressesUntil.current)) {
-      // Ignore presses for a moment after a drag, because mice and iOS send one when it ends.
-      // `drag(false)` is also called after a tap, which needs no delay.
+      // Ignore presses for a moment after a drag, because mice and iOS send a press when a drag
+      // ends. `drag(false)` is also called after a tap, which needs no delay.
       ignorePressesUntil.current = Date.now() + TURN_MS;
     }
     move({type: isBegun ? 'hold' : 'release', reason: 'drag'});

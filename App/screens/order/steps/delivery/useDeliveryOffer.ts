@@ -33,7 +33,8 @@ const useSavedPoints = () => {
   };
   const {hasFailed} = useQuery(query, queryKey, load, !!cityId);
   const retry = () => {
-    // Another page of the checkout may have repeated the request already.
+    // Check the store again, because another page of the checkout may have repeated the request
+    // already.
     if (readQuery(getState().order.savedPickupPoints, queryKey).hasFailed) {
       load();
     }
@@ -50,7 +51,8 @@ export const useDeliveryOffer = () => {
 
   const {jp_requests} = useAppSelector(orderSelector);
   const isForOrganizers = useAppSelector(selectCityDelivery)?.isJpRequestAvailable;
-  // Several pages of the checkout need the organisers. The focused page loads them.
+  // Load the organisers only on the focused page, because several pages of the checkout call this
+  // hook.
   const isFocused = useIsScreenFocused();
   useOrganizers(isFocused && !!isForOrganizers && !jp_requests);
 
