@@ -253,7 +253,7 @@ test.each<{
     order: {contact_name: 'Ольга', card_data: mir, bonus: expect.stringMatching(/^-/)},
   },
   {
-    title: 'the next order starts without the day and the card',
+    title: 'the next order starts without the selected day and card',
     steps: [
       courier,
       takeDay(0, 1),
