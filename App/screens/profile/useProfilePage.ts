@@ -108,6 +108,8 @@ export const useProfilePage = () => {
   });
   useRetryWhenOnline(hasFailed && blocks.length ? load : undefined);
 
+  const isWaitingForParts = blocks.length > 0 && !isRendered;
+  const isLoadingBlocks = !hasFailed && (isLoading || query.loadedKey === undefined);
   return {
     blocks: isRendered
       ? blocks.filter(
@@ -118,9 +120,7 @@ export const useProfilePage = () => {
       : (Constants.array as typeof blocks),
     isSignedIn: userId !== undefined,
     isSigningOut,
-    isLoading:
-      (blocks.length > 0 && !isRendered) ||
-      (!hasFailed && (isLoading || query.loadedKey === undefined)),
+    isLoading: isWaitingForParts || isLoadingBlocks,
     refresh: () => {
       if (userId !== undefined) {
         dispatch(
