@@ -20,7 +20,10 @@ import {readQuery} from 'App/store/query';
 import {useEffect, useEffectEvent} from 'react';
 import {useInvalidateDelivery} from './useInvalidateDelivery';
 
-/** Loads the user's saved pickup points. The checkout works without them, so only their own page shows a failure. */
+/**
+ * Loads the user's saved pickup points. The checkout works without them, so only the page of the
+ * saved points shows a failure.
+ */
 const useSavedPoints = () => {
   const {dispatch, getState} = useAppStore();
   const cityId = useAppSelector(getSelectedCityId);
