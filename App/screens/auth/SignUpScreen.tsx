@@ -94,7 +94,8 @@ const SignUpScreen = ({navigation, route}: ScreenProps<'SignUp'>) => {
       testID="signUpScrollView"
       footer={
         <>
-          {/* `missingConsent` changes once the consents are loaded, so the state doesn't store it. */}
+          {/* Use the current `missingConsent` instead of storing it in the state, because its
+              text changes once the consents are loaded. */}
           <FormMessage message={message || (isConsentMissing ? missingConsent : '')} />
           <Button
             {...button}

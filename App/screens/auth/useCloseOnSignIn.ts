@@ -27,7 +27,8 @@ export const useCloseOnSignIn = (
       return;
     }
     const flow = navigation.getParent();
-    // `goBack` would close the top page instead, which a link may have opened in the meantime.
+    // Remove the login flow itself. `goBack` would close the top page instead, which a link may
+    // have opened in the meantime.
     flow?.dispatch({...StackActions.pop(), target: flow.getState().key});
     onSuccess?.();
     if (navigateTo) {

@@ -9,7 +9,10 @@ import {selectUserID} from 'App/store/user';
 import {View} from 'react-native';
 import {WishItemsBlock} from './WishItemsBlock';
 
-/** The user's favourites, then recommendations. Favourites that load late go below, so that nothing moves. */
+/**
+ * The user's favourites, then recommendations. If the favourites load late, they come after the
+ * recommendations, so that nothing moves.
+ */
 export const CartFooter = () => {
   const dispatch = useAppDispatch();
   const hasRecommendations = useAppSelector(({catalog}) => !!catalog.personalRecommendations.data);
@@ -17,7 +20,8 @@ export const CartFooter = () => {
     state => !selectUserID(state) || !!state.wish.itemList.cart,
   );
   const [isReady, areWishesInTime] = useWaitForParts(hasRecommendations, areWishesLoaded);
-  // Keep late favourites below from then on: moving them up would shift the recommendations when the user comes back.
+  // Late favourites stay below the recommendations, because moving them up later would shift the
+  // recommendations.
   const areWishesBelow = useLastKnown(isReady && !areWishesInTime);
   const wishes = <WishItemsBlock key="wishes" />;
   const recommendations = (

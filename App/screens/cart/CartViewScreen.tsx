@@ -33,7 +33,7 @@ const useCartState = (): CartState =>
     if (cart.failedPage !== null || cart.unavailableLoad === 'failed') {
       return 'failed';
     }
-    // `totalCount` can be set before the rows are loaded, `currentPage` can't.
+    // Check `currentPage`, because `totalCount` may be set before the rows are loaded.
     const isAnswered = meta?.currentPage !== undefined;
     return isAnswered && !meta.totalCount && !info.notAvailableItemsCount ? 'empty' : 'loading';
   });

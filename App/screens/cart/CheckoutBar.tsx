@@ -56,7 +56,8 @@ const useCheckout = () => {
       openMenu({
         type: 'login',
         actions: {
-          // Return to the cart, not to the checkout: the cart may now include items from the user's account.
+          // After signing in, return to the cart instead of opening the checkout, because the cart
+          // may now include items from the user's account.
           signIn: () => getInstance()?.navigate('SignScreens', {screen: 'Login'}),
           signUp: () =>
             getInstance()?.navigate('SignUp', {
@@ -91,7 +92,8 @@ const usePressAfterSum = (isCounting: boolean, onPress: () => void) => {
     }
   }, [isDue]);
   const press = () => {
-    // On tablets, this bar can be pressed while a quantity is being typed. Leave the field, so that it is applied.
+    // Blur the quantity field, so that its value is applied. On tablets, the user can press this
+    // bar while typing a quantity.
     Keyboard.dismiss();
     const [isHere, isLastPress, pressedAt] = [rememberPage(), rememberControl(), Date.now()];
     const hasNewMessage = ({stuff}: RootState) =>

@@ -54,7 +54,7 @@ export const OrderInfoModal = () => {
   // biome-ignore lint/correctness/useExhaustiveDependencies: rotating the device changes the sheet's height
   useEffect(close, [isLandscape]);
   useEffect(() => {
-    // Otherwise, the toast would stay on top of the open sheet.
+    // Hide the toast about a gift, because it would stay on top of the open sheet.
     if (isMounted) {
       dispatch(hideGiftToast());
     }

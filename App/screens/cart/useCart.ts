@@ -59,7 +59,7 @@ export const useCart = () => {
   const currency = useAppSelector(selectCurrencyName);
   const sort = useAppSelector(state => selectSort(state, Constants.sortType.cart)?.selected);
   const load = () => dispatch(cartActions.cartRequest({page: 1}));
-  // Signing out empties the cart, so it has to be reloaded for another user.
+  // Reload the cart for another user, because signing out has emptied it.
   const userId = useAppSelector(selectUserID);
   useEffectWhenFocused(load, `${userId} ${cityId} ${currency} ${sort}`);
   const loadRelatedData = useRelatedData();

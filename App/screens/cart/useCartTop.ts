@@ -49,6 +49,17 @@ const useParts = (isOfferVisible: boolean): CartTopPart[] => {
  */
 const isAboutChoice = ({id}: CartTopPart) => id === 'offer' || id === 'choice';
 
+const findPart = (parts: readonly CartTopPart[], partId: string) =>
+  parts.find(({id}) => id === partId);
+
+/** Keeps the visible parts in place. Removed parts are only faded out, and new parts are held back. */
+const holdParts = (visibleParts: readonly CartTopPart[], latestParts: readonly CartTopPart[]) =>
+  visibleParts.map(part => {
+    const latest = findPart(latestParts, part.id);
+    // Don't update notices: a different text could change their height and move the rows.
+    return latest?.kind === 'gifts' ? latest : {...part, isFadedOut: !latest};
+  });
+
 type TopProps<Entry> = {
   list: RefObject<FlashListRef<Entry> | null>;
   /** Height of the bar over the list. Up to this scroll offset, all content above the rows is still visible. */
@@ -75,21 +86,14 @@ export const useCartTop = <Entry>({list, barHeight, isTopLoaded}: TopProps<Entry
   const parts = useParts(isOfferVisible);
   const [visibleParts, setVisibleParts] = useState(parts);
   const isUpdating = mayUpdate && isFocused;
-  const find = (all: readonly CartTopPart[], partId: string) => all.find(({id}) => id === partId);
   // The user has chosen a gift, but the cart doesn't include it yet. Updating now would remove the gift's row and add
   // it again.
   const isGiftPending = useAppSelector(selectIsGiftPending);
-  const currentParts =
-    isUpdating && !isGiftPending
-      ? parts
-      : visibleParts.map(part => {
-          const found = find(parts, part.id);
-          // Don't update notices: a different text could change their height and move the rows.
-          return found?.kind === 'gifts' ? found : {...part, isFadedOut: !found};
-        });
+  const currentParts = isUpdating && !isGiftPending ? parts : holdParts(visibleParts, parts);
   if (!isEqual(currentParts, visibleParts)) {
     setVisibleParts(currentParts);
-    if (isUpdating && find(visibleParts, 'offer') && !find(currentParts, 'offer')) {
+    const isOfferWithdrawn = findPart(visibleParts, 'offer') && !findPart(currentParts, 'offer');
+    if (isUpdating && isOfferWithdrawn) {
       setIsOfferVisible(false);
     }
   }
@@ -130,7 +134,9 @@ export const useCartTop = <Entry>({list, barHeight, isTopLoaded}: TopProps<Entry
     parts: currentParts,
     /** Ids of new content that is held back, except the gift offer and the chosen gift. */
     news: isFocused
-      ? parts.filter(part => !isAboutChoice(part) && !find(currentParts, part.id)).map(({id}) => id)
+      ? parts
+          .filter(part => !isAboutChoice(part) && !findPart(currentParts, part.id))
+          .map(({id}) => id)
       : [],
     isOfferSeen: () => {
       const height = list.current?.getLayout(0)?.height ?? 0;

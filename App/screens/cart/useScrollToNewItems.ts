@@ -20,7 +20,8 @@ export const useScrollToNewItems = (showNews: () => void) => {
   useEffect(
     () =>
       tab?.addListener('blur', () => {
-        // The tab also loses focus when a page without tabs covers it. The user hasn't switched to another tab then.
+        // Store the number only if the user has switched to another tab. The tab also loses focus
+        // when a page without tabs covers it.
         countWhenLeft.current = tab.getParent()?.isFocused() ? selectCount(getState()) : undefined;
       }),
     [tab, getState],

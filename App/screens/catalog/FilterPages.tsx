@@ -49,7 +49,7 @@ export const FilterPages = ({route, navigation}: ListScreenProps) => {
     dispatch(catalogActions.setFilterPage(page, key));
     dispatch(catalogActions.applyFilters(page.filters ?? {}, key));
     if (filterPageId) {
-      // The list no longer matches the filter page that the link has opened.
+      // Forget the filter page that a link has opened, because the list no longer matches it.
       navigation.setParams({filterPageId: undefined, title: undefined});
     }
   };

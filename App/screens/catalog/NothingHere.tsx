@@ -32,7 +32,7 @@ export const NothingHere = ({route, navigation, ...reasons}: NothingHereProps) =
   if (reasons.hasFilters) {
     const reset = () => {
       if (params.filterPageId) {
-        // The list no longer matches the filter page that the link has opened.
+        // Forget the filter page that a link has opened, because the list no longer matches it.
         navigation.setParams({filterPageId: undefined, title: undefined});
       }
       dispatch(catalogActions.applyFilters({}, key));
@@ -46,7 +46,8 @@ export const NothingHere = ({route, navigation, ...reasons}: NothingHereProps) =
     if (params.giftDiscountId) {
       return 'emptyPromotion';
     }
-    // Breadcrumbs come from an existing item, so its categories can't be empty in all cities.
+    // If the user comes from the breadcrumbs of an item, the category has items, but none in this
+    // city.
     return reasons.hasCityChanged || params.isBreadcrumbs
       ? 'emptyItemsInCity'
       : 'noMatchingProducts';

@@ -23,18 +23,19 @@ export const useRouteFilters = (
   const listId = ownListId ?? route.key;
   const dispatch = useAppDispatch();
   const isFocused = useIsScreenFocused();
-  const [isApplied, setIsApplied] = useState(false);
   const sort = useAppSelector(state => selectSort(state, sortType)?.selected);
   const selectedFilters: FilterSelection = useAppSelector(state =>
     selectAppliedFilters(state, listId),
   );
 
-  const [isSortPending, setIsSortPending] = useState(false);
+  /** Whether the route's values are applied. `pending` means that a React transition applies them. */
+  const [status, setStatus] = useState<'waiting' | 'pending' | 'applied'>('waiting');
+  const isApplied = status === 'applied';
+  const isSortPending = status === 'pending';
   // All lists share one sort order, and another list that covers this one may change it. Apply this
   // list's order again when the user returns.
-  if (!isFocused && (isApplied || isSortPending)) {
-    setIsApplied(false);
-    setIsSortPending(false);
+  if (!isFocused && status !== 'waiting') {
+    setStatus('waiting');
   }
 
   /**
@@ -51,16 +52,17 @@ export const useRouteFilters = (
     if (params.selectedFilters && !isRouteWritten.current) {
       dispatch(catalogActions.applyFilters(params.selectedFilters, listId));
     }
-    setIsApplied(true);
+    setStatus('applied');
   });
   const applyOnFocus = useEffectEvent(() => {
     const {params} = route;
     if (isRouteWritten.current || !params.sort || params.sort === sort) {
       apply();
     } else {
-      // A list underneath learns in a React transition that it is covered. Until then, it would
-      // adopt this list's sort order. So change the order in a transition, too.
-      startTransition(() => setIsSortPending(true));
+      // Change the shared sort order in a React transition. A list underneath also learns in a
+      // transition that it is covered. With an earlier change, it would take this sort order for
+      // its own.
+      startTransition(() => setStatus('pending'));
     }
   });
   useEffect(() => {

@@ -62,11 +62,12 @@ const ClaimCameraScreen = ({navigation, route}: ScreenProps<'ClaimCamera'>) => {
     setState('idle');
   };
   const isRecording = state === 'recording';
+  const startButton = isVideo
+    ? {label: 'Видео', press: record}
+    : {label: 'Снимок', press: takePhoto};
   const shutter = isRecording
     ? {label: 'Остановить запись', press: () => camera.current?.onVideoStop()}
-    : isVideo
-      ? {label: 'Видео', press: record}
-      : {label: 'Снимок', press: takePhoto};
+    : startButton;
 
   if (isCameraAuthorized === false) {
     return (

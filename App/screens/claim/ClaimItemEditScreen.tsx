@@ -106,8 +106,8 @@ const FilesForm = ({navigation, route}: EditProps) => {
         onUpload={files => change('file_path', files)}
         onRemove={remainingFiles => {
           change('file_path', remainingFiles);
-          // Files upload only while the form is being sent. Stop or undo the upload of the removed
-          // one.
+          // While the form is being sent, its files upload. Stop or undo the upload of the removed
+          // file.
           if (isSending) {
             keepOnlyUploads(remainingFiles);
           }

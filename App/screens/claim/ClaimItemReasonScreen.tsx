@@ -24,10 +24,19 @@ import type {ScreenProps} from 'App/navigation/screen';
 import {usePushOnce} from 'App/navigation/usePushOnce';
 import {claimActions, selectClaimData, selectIsClaimChanging} from 'App/store/claim';
 import {toClaimQueryKey} from 'App/store/claim/state';
+import type {RootState} from 'App/store/rootReducer';
 import {appManifestSelector, stuffActions} from 'App/store/stuff';
 import {isUploadPending, selectUploads, toUploadError, type Upload} from 'App/store/uploads';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
-import {type ComponentProps, useContext, useEffect, useEffectEvent, useRef, useState} from 'react';
+import {
+  type ComponentProps,
+  type ContextType,
+  useContext,
+  useEffect,
+  useEffectEvent,
+  useRef,
+  useState,
+} from 'react';
 import {AppState, Keyboard, type ScrollView, StyleSheet, View} from 'react-native';
 import {useLeaveSentClaim} from './useLeaveSentClaim';
 
@@ -36,7 +45,7 @@ const toUploadTarget = (claimId: number, {id}: ClaimedItem) =>
 
 /**
  * Whether a file is still uploading, or has been uploaded but isn't in the item's `files` yet. Wait
- * for such a file, because the item may only be incomplete without it.
+ * for such a file, because the server may count the item as incomplete without it.
  */
 const hasPendingFile = ({files}: ClaimedItem, uploads: readonly Upload[] = []) =>
   uploads.some(
@@ -48,6 +57,27 @@ const hasPendingFile = ({files}: ClaimedItem, uploads: readonly Upload[] = []) =
 const hasOpenQuestion = ({fields}: ClaimedItem) =>
   !!fields?.some(({options, value}) => options && !value);
 
+/** Returns why the claim can't be sent with this item, or an empty string if it can. */
+const getItemError = (state: RootState, claimId: number, item: ClaimedItem) =>
+  toUploadError(selectUploads(state, toUploadTarget(claimId, item))) ||
+  (item.isFilled ? '' : 'Пожалуйста, заполните все поля');
+
+type AutoSaves = ContextType<typeof AutoSaveContext>;
+
+/**
+ * Saves all changes when the app moves to the background. The OS may end the app there, and a long
+ * comment would be lost.
+ */
+const useSaveInBackground = (saves: AutoSaves) =>
+  useEffect(() => {
+    const subscription = AppState.addEventListener('change', appState => {
+      if (appState === 'background') {
+        saveAll(saves);
+      }
+    });
+    return () => subscription.remove();
+  }, [saves]);
+
 type NextButtonProps = Omit<ComponentProps<typeof Button>, 'onPress'> & {
   /** Whether changes or files are still being sent, or the items are loading. */
   isBusy: boolean;
@@ -58,26 +88,17 @@ type NextButtonProps = Omit<ComponentProps<typeof Button>, 'onPress'> & {
 };
 
 /**
- * Continues once the server has everything that was typed, chosen and attached. The user can press
- * the button before that.
+ * Button that first saves all changes, and calls `onReady` once the server has them. The user can
+ * press the button while files are still uploading.
  */
 const NextButton = ({isBusy, onReady, onLeft, warn, isLoading, ...props}: NextButtonProps) => {
   const saves = useContext(AutoSaveContext);
+  useSaveInBackground(saves);
   /**
    * After a press, the typed text is `saving`, then the button is `waiting` until `isBusy` is
    * false.
    */
   const [state, setState] = useState<'idle' | 'saving' | 'waiting'>('idle');
-  useEffect(() => {
-    // The OS may end the app while it is in the background. Save, so that a long comment isn't
-    // lost.
-    const subscription = AppState.addEventListener('change', appState => {
-      if (appState === 'background') {
-        saveAll(saves);
-      }
-    });
-    return () => subscription.remove();
-  }, [saves]);
   const press = async () => {
     Keyboard.dismiss();
     setState('saving');
@@ -204,20 +225,10 @@ const useHelpButton = (navigation: ScreenProps<'ClaimReason'>['navigation']) => 
   }, [dispatch, navigation, helpAddress]);
 };
 
-/** Shows the form of one item after another. The button of the last item sends the claim. */
-const ReasonStep = ({navigation, route}: ScreenProps<'ClaimReason'>) => {
-  const {claimId} = route.params;
-  const {dispatch, getState} = useAppStore();
-  const isSent = useLeaveSentClaim(claimId);
-  const {actualClaim} = useAppSelector(state => selectClaimData(state, claimId));
-  const isChanging = useAppSelector(state => selectIsClaimChanging(state, claimId));
-  const push = usePushOnce();
-  const {
-    submit: sendClaim,
-    message,
-    button,
-    showFailureAfterLeaving,
-  } = useForm({
+/** Returns a form without fields that sends the claim. The server already has all answers. */
+const useSendClaim = (claimId: number) => {
+  const dispatch = useAppDispatch();
+  return useForm({
     initial: {},
     send: (_values, reply) => {
       dispatch(claimActions.setStepClaimRequest({claimId, step: 'createdClaim', ...reply}));
@@ -227,6 +238,17 @@ const ReasonStep = ({navigation, route}: ScreenProps<'ClaimReason'>) => {
       reopen: () => getInstance()?.navigate('ClaimReason', {claimId}),
     },
   });
+};
+
+/** Shows the form of one item after another. The button of the last item sends the claim. */
+const ReasonStep = ({navigation, route}: ScreenProps<'ClaimReason'>) => {
+  const {claimId} = route.params;
+  const {dispatch, getState} = useAppStore();
+  const isSent = useLeaveSentClaim(claimId);
+  const {actualClaim} = useAppSelector(state => selectClaimData(state, claimId));
+  const isChanging = useAppSelector(state => selectIsClaimChanging(state, claimId));
+  const push = usePushOnce();
+  const {submit: sendClaim, message, button, showFailureAfterLeaving} = useSendClaim(claimId);
   const list = useFreshPagedList(actualClaim, {
     queryKey: toClaimQueryKey(),
     load: () => dispatch(claimActions.getClaimItemsRequest(claimId)),
@@ -247,8 +269,9 @@ const ReasonStep = ({navigation, route}: ScreenProps<'ClaimReason'>) => {
   // All items are on the same page, so the title contains the item's name.
   useDocumentTitle(`Создание претензии. ${route.params.subtitle}. ${currentItem?.name ?? ''}`);
   // The button of the last item sends the claim, so it waits for the files of all items.
+  const itemsWithFiles = nextItem && currentItem ? [currentItem] : items;
   const areFilesPending = useAppSelector(state =>
-    (nextItem && currentItem ? [currentItem] : items).some(item =>
+    itemsWithFiles.some(item =>
       hasPendingFile(item, selectUploads(state, toUploadTarget(claimId, item))),
     ),
   );
@@ -276,6 +299,30 @@ const ReasonStep = ({navigation, route}: ScreenProps<'ClaimReason'>) => {
     }
   };
 
+  /** Opens the form of an item, scrolled to the part where something is missing. */
+  const showIncompleteItem = (item: ClaimedItem) => {
+    setCurrentItemId(item.id);
+    setRejectedItem(item);
+    // The questions are at the top of the form, the comment and the files at its end.
+    if (hasOpenQuestion(item)) {
+      scroll.current?.scrollTo({y: 0});
+    } else {
+      scroll.current?.scrollToEnd();
+    }
+  };
+  const openRefundDetails = () => {
+    if (navigation.isFocused()) {
+      push('RefundForm', {
+        claimId,
+        title: `Претензия № ${claimId}`,
+        subtitle: 'Реквизиты для возврата',
+      });
+    } else {
+      // Don't open the form over the page that the user has gone to.
+      warn('Укажите реквизиты для возврата');
+    }
+  };
+
   /**
    * Opens the next item or the form for bank details, or sends the claim. If something is missing,
    * shows it instead. Reads the store directly, because the latest responses may not be rendered
@@ -284,49 +331,30 @@ const ReasonStep = ({navigation, route}: ScreenProps<'ClaimReason'>) => {
   const openNextStep = () => {
     const state = getState();
     const {actualClaim: latest, needRefundDetails} = selectClaimData(state, claimId);
-    const getFault = (item: ClaimedItem) =>
-      toUploadError(selectUploads(state, toUploadTarget(claimId, item))) ||
-      (item.isFilled ? '' : 'Пожалуйста, заполните все поля');
-    const incompleteItem = latest.items?.find(
-      item => (!nextItem || item.id === currentItem?.id) && getFault(item),
-    );
+    const itemsToCheck = nextItem
+      ? latest.items?.filter(({id}) => id === currentItem?.id)
+      : latest.items;
+    const incompleteItem = itemsToCheck?.find(item => getItemError(state, claimId, item));
     if (incompleteItem) {
-      setCurrentItemId(incompleteItem.id);
-      setRejectedItem(incompleteItem);
-      // The reasons are above the comment and the files.
-      if (hasOpenQuestion(incompleteItem)) {
-        scroll.current?.scrollTo({y: 0});
-      } else {
-        scroll.current?.scrollToEnd();
-      }
-      warn(getFault(incompleteItem));
+      showIncompleteItem(incompleteItem);
+      warn(getItemError(state, claimId, incompleteItem));
     } else if (list.isStale) {
       list.retry();
       warn('Связь прервалась. Проверьте ответы и попробуйте ещё раз');
     } else if (nextItem) {
       setCurrentItemId(nextItem.id);
-    } else if (needRefundDetails && !navigation.isFocused()) {
-      // Don't open the form over the page that the user has gone to.
-      warn('Укажите реквизиты для возврата');
     } else if (needRefundDetails) {
-      push('RefundForm', {
-        claimId,
-        title: `Претензия № ${claimId}`,
-        subtitle: 'Реквизиты для возврата',
-      });
+      openRefundDetails();
     } else {
       sendClaim();
     }
   };
 
   if (!currentItem || isStartUnknown) {
-    return list.failure ? (
-      <RetryButton onPress={list.retry} />
-    ) : isEmpty ? (
-      <EmptyData type="nothingFound" />
-    ) : (
-      <Loader style={styles.loader} />
-    );
+    if (list.failure) {
+      return <RetryButton onPress={list.retry} />;
+    }
+    return isEmpty ? <EmptyData type="nothingFound" /> : <Loader style={styles.loader} />;
   }
   // An answer may add fields to the form. Hide the errors then, because the user hasn't seen the
   // new fields yet.

@@ -12,7 +12,8 @@ test.each([
     query: '',
     canChooseAll: true,
   },
-  // "Select all" would include items that the search didn't find.
+  // "Select all" is hidden in search results, because it would include items that the search didn't
+  // find.
   {
     title: 'search results have only the button "add an item that was not ordered"',
     query: 'пряжа',

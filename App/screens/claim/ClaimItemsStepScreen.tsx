@@ -70,7 +70,8 @@ const Header = ({claimId, isSearched}: {claimId: number; isSearched: boolean}) =
         </FText>
       </FText>
       <Separator />
-      {/* "All" would include items that the search didn't find. */}
+      {/* Hide "select all" in search results, because it would include items that the search
+          didn't find. */}
       {isVisibleButton && !isSearched && (
         <>
           <View style={styles.row}>

@@ -33,8 +33,8 @@ const Claims = ({tab}: {tab: string}) => {
   const isAllowed = useAppSelector(({claim}) => claim.isAllowed);
   const load = (page: number) => {
     const isFirst = page === 1;
-    // Whether the user can create a claim depends on their orders. Check that only with the full
-    // list.
+    // Check the user's orders only with the full list. The orders decide whether the user can
+    // create a claim.
     const checkOrders = tab === ALL_CLAIMS && isFirst;
     dispatch(claimActions.claimListRequest({filter: tab, page, checkOrders}));
     if (isFirst) {

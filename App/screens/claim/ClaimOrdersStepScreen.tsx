@@ -54,7 +54,8 @@ const OrdersStep = ({navigation, route}: ScreenProps<'ClaimOrdersStep'>) => {
     }),
     !!claimInfo,
   );
-  // Runs on focus, because the user may return from a later step.
+  // Report this step each time the screen is focused, because the user may return from a later
+  // step.
   useOnScreenFocus(() =>
     dispatch(claimActions.setStepClaimRequest({claimId, step: 'choiceOrders'})),
   );

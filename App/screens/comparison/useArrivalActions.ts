@@ -44,7 +44,7 @@ export const useArrivalActions = (item: Item, categoryId: number) => {
             toggleWish: heart.press,
             showAnalogues,
             toggleWaiting: toggle,
-            // Not offered here, because the card has its own button for it.
+            // Don't offer the comparison in this menu, because the card has its own button for it.
             toggleComparison: undefined,
           },
         },

@@ -100,7 +100,7 @@ const ConsultantScreen = ({navigation}: ScreenProps<'Consultant'>) => {
   return hasFailed ? (
     <RetryButton onPress={retry} />
   ) : (
-    // The padding is on a separate view, because `KeyboardRoom` sets its own.
+    // Set the padding on a separate view, because `KeyboardRoom` sets its own padding.
     <View style={[styles.page, {paddingBottom: bottom}]}>
       <KeyboardRoom style={ApplicationStyles.flex}>
         <WebPage

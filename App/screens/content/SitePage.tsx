@@ -93,13 +93,14 @@ export const SitePage = ({params, navigation, page, position}: SitePageProps) =>
     params.onUrlIntercepted ??
     (interceptAllUrl ? (address: string) => dispatch(stuffActions.openUrl(address)) : undefined);
   const isForApp = (address: string) => !!interceptAllUrl && isOtherPage(address, params.url);
+  const isUserHere = () => navigation.isFocused() && AppState.currentState === 'active';
 
   /**
    * Reports another page that the web view is already opening, and stops its loading. If the user
    * isn't looking at this screen, goes back instead.
    */
   const reportLink = (address: string, {isLoading}: {isLoading: boolean}) => {
-    if (!navigation.isFocused() || AppState.currentState !== 'active') {
+    if (!isUserHere()) {
       page.current?.goBack();
       return;
     }
@@ -120,7 +121,8 @@ export const SitePage = ({params, navigation, page, position}: SitePageProps) =>
     // page is open, even if it is still loading.
     isPageOpen.current ||= !loading || !deviceConfig.isIOS;
     position.current.canGoBack = !!recordPages && canGoBack;
-    if (report && interceptUrl && url.includes(interceptUrl)) {
+    const isIntercepted = !!interceptUrl && url.includes(interceptUrl);
+    if (report && isIntercepted) {
       if (lastReported.current === undefined) {
         lastReported.current = url;
         navigation.goBack();
@@ -152,7 +154,7 @@ export const SitePage = ({params, navigation, page, position}: SitePageProps) =>
     if (!isLink || !isForApp(url) || isDownload(url)) {
       return shouldLoadInWebView(request);
     }
-    if (navigation.isFocused() && AppState.currentState === 'active') {
+    if (isUserHere()) {
       report?.(url);
     }
     return false;

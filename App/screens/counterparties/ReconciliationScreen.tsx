@@ -53,9 +53,9 @@ const toAct = (counterparty: ReconciledCounterparty, {format, ...fields}: ActFie
 
 /** Adds the dashes while the user types the digits of a date. Changing one part keeps the others. */
 const maskDate = (text: string, before: string) => {
-  // A typed dot or dash completes a day or month with one digit: "1." becomes "01-". Dashes that
-  // were there before must not do this, because the user may be correcting the digits in front of
-  // them. So replace a newly typed dash with a dot, to tell it apart.
+  // A newly typed dot or dash completes a day or month with one digit: "1." becomes "01-". Existing
+  // dashes must not do this, because the user may be correcting the digits in front of them. To
+  // tell a new dash from the existing ones, replace it with a dot.
   const typed = text === `${before}-` ? `${before}.` : text;
   const padded = typed.replace(/\b(\d)[^\d-]-?/g, '0$1-');
   const parts = padded.split(/\D/);

@@ -45,7 +45,7 @@ test.each([
     backs: 1,
   },
   {
-    title: 'selecting the current city cancels a pending change to another one',
+    title: 'selecting the current city cancels a pending change to another city',
     name: 'Омск, выбран',
     isOtherPending: true,
     requests: [
@@ -56,7 +56,7 @@ test.each([
     backs: 1,
   },
   {
-    title: 'selecting a city again while the change to it is pending sends another request',
+    title: 'selecting the same city again while it is being saved sends another request',
     name: 'Томск',
     isOtherPending: true,
     requests: [
@@ -112,7 +112,7 @@ test('after a failed search, the results of an earlier query do not appear', asy
   await waitFor(() => screen.getByLabelText('Томск'));
 });
 
-test('while a new query loads, the list does not say that the earlier one found nothing', async () => {
+test('while the results of a new query load, the list does not say that the previous query found nothing', async () => {
   const {type, getCity} = open({}, 'Том');
   getCity.mockResolvedValueOnce({ok: true, status: 200, data: {items: []}});
   type('Томмм');

@@ -13,8 +13,8 @@ import {selectPickupPoints} from 'App/store/order/deliveryChoices';
 import {useEffect, useEffectEvent, useState} from 'react';
 import {PickupMap} from './PickupMap';
 
-// The checkout preloads this file in its delivery step. Load the map then, before the user opens
-// it.
+// Load the map as soon as this file is imported. The checkout preloads the file, so the map is
+// loaded before the user opens it.
 loadMap();
 
 const CITY_ZOOM = 12.5;
@@ -40,7 +40,7 @@ const DeliveriesMapScreen = ({route}: ScreenProps<'DeliveriesMapScreen'>) => {
   }
   const initialPoint = points.find(({pickup_point_id}) => pickup_point_id === pointId);
   const pointCoordinates = initialPoint && getPointCoordinates(initialPoint);
-  // For some cities, only the coordinates of the pickup points are known.
+  // If the city's coordinates are unknown, start at one of its pickup points.
   const cityCoordinates =
     latitude && longitude
       ? {lat: Number(latitude), lon: Number(longitude)}

@@ -41,6 +41,20 @@ const toRows = (services: DeliveryService[], categoryId: number) =>
     ? mapPickupPoints(services)
     : services.map(service => ({...service, pickup_point: undefined, pos: {}}));
 
+/** Reports the delivery services for an address to analytics when the page opens. */
+const useRowsReport = (rows: readonly DeliveryService[], isAddressDelivery: boolean) => {
+  const reportRows = useEffectEvent(() => {
+    rows.forEach(({group = '', cost, min_delivery_date}, index) => {
+      IvuAnalytics.checkoutDeliveryStage(index + 1, group, cost ?? 0, min_delivery_date);
+    });
+  });
+  useEffect(() => {
+    if (isAddressDelivery) {
+      reportRows();
+    }
+  }, [isAddressDelivery]);
+};
+
 /** Delivery services of one category. */
 const DeliveriesScreen = ({navigation, route}: ScreenProps<'DeliveriesList'>) => {
   const {deliveryCategoryId: categoryId, address, title} = route.params;
@@ -69,23 +83,15 @@ const DeliveriesScreen = ({navigation, route}: ScreenProps<'DeliveriesList'>) =>
   );
   const rows = getSortedPickupPoints(toRows(services, categoryId), sort, pickup_point_id);
 
-  const reportRows = useEffectEvent(() => {
-    rows.forEach(({group = '', cost, min_delivery_date}, index) => {
-      IvuAnalytics.checkoutDeliveryStage(index + 1, group, cost ?? 0, min_delivery_date);
-    });
-  });
   const isAddressDelivery = !!address;
-  useEffect(() => {
-    if (isAddressDelivery) {
-      reportRows();
-    }
-  }, [isAddressDelivery]);
+  useRowsReport(rows, isAddressDelivery);
 
   if (!categories) {
     return hasFailed ? <RetryButton onPress={load} /> : <Loader />;
   }
 
   const isToAddress = categoryId === courier || categoryId === russianPost;
+  /** Whether the user must enter an address before they can select the service. */
   const needsAddress = ({id, code}: DeliveryService) =>
     !address && isToAddress && id !== deliveryTypes.manager && code !== deliveryCodes.otherDelivery;
   const choose = (service: DeliveryService) => {
@@ -95,7 +101,7 @@ const DeliveriesScreen = ({navigation, route}: ScreenProps<'DeliveriesList'>) =>
     if (isAbroad && needsAddress(service)) {
       push('DeliveryAddress', {serviceId: service.id});
     } else if (categoryId === courier && needsAddress(service)) {
-      // The user comes without an address if the page was reloaded, so let them select it again.
+      // After a reload, the page has no address, so let the user select it again.
       push('MapAddress');
     } else {
       setPressedId(service.id);

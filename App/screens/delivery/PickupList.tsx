@@ -57,8 +57,8 @@ export const PickupList = ({points, onPress, onClearFilters}: PickupListProps) =
           data={rows}
           renderScrollComponent={SheetScrollView}
           contentContainerStyle={{paddingBottom: bottomInset}}
-          // Otherwise, the list throws an error when a filter removes the row whose position it
-          // maintains.
+          // Disable this feature: the list would throw an error when a filter removes the row whose
+          // position it maintains.
           maintainVisibleContentPosition={{disabled: true}}
           keyExtractor={({id, pickup_point_id}) => `${id}_${pickup_point_id}`}
           keyboardDismissMode="on-drag"

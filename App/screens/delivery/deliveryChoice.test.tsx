@@ -110,7 +110,7 @@ test.each<
     416,
   ],
   [
-    'closing a point leads back to the list',
+    'closing a point leads back to the list of points',
     DeliveriesMapScreen,
     {pointId: 416},
     ['Закрыть', street('Мира, 27'), SELECT],
@@ -179,7 +179,7 @@ test.each<
   expect(mockPush.mock.calls.map(([name]) => name)).toEqual(pages);
 });
 
-test('if two services use the same pickup point, the one that was pressed delivers the order', async () => {
+test('if two services use the same pickup point, the service whose row was pressed delivers the order', async () => {
   const point = {id: 411, address: 'Мира, 1', cost: 0};
   const services = {
     _50: {id: 50, code: 'tavimart', pickup_point: [point]},
@@ -214,16 +214,19 @@ test('a pickup point shows no payment methods until those of the order are loade
 });
 
 test.each([
-  {failure: 'only they failed to load', others: [], button: 'Попробовать ещё раз'},
+  {failure: 'nothing else failed to load', others: [], button: 'Попробовать ещё раз'},
   {failure: 'all delivery data failed to load', others: ['getDeliveryTypes'], button: 'Обновить'},
-])('one press reloads the saved points if $failure', async ({others, button}) => {
-  failing = ['getSavedPickupPoints', ...others];
-  await open(SavedPickupPointsScreen);
-  await screen.findByText(button);
-  failing = [];
-  await press(button);
-  await screen.findByText(street('Пушкина, 7'));
-});
+])(
+  'one press on the retry button reloads the saved points if $failure',
+  async ({others, button}) => {
+    failing = ['getSavedPickupPoints', ...others];
+    await open(SavedPickupPointsScreen);
+    await screen.findByText(button);
+    failing = [];
+    await press(button);
+    await screen.findByText(street('Пушкина, 7'));
+  },
+);
 
 beforeEach(() => {
   failing = [];

@@ -17,8 +17,8 @@ const POINT_HEIGHT = 168;
 type OpenPoint = {
   id?: number;
   /**
-   * Several services may use the same pickup point at different prices. If undefined, any of them
-   * matches.
+   * Service that delivers to the point. Several services may use the same point at different
+   * prices. If undefined, any service matches.
    */
   serviceId?: number;
   from: 'map' | 'list' | 'search';

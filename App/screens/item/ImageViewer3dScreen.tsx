@@ -26,7 +26,8 @@ const ImageViewer3dScreen = ({route, navigation}: ScreenProps<'ImageViewer3d'>) 
   const [{turned, byFinger}, setTurn] = useState({turned: 0, byFinger: 0});
   const [isHinted, setIsHinted] = useState(true);
   const rotation = turned + byFinger;
-  // Continue with the first photo after the last one, and the other way round. `%` keeps the sign.
+  // Continue with the first photo after the last one, and the other way round. For a negative
+  // rotation, `%` alone would return a negative index.
   const index = ((rotation % photos.length) + photos.length) % photos.length;
 
   const drag = Gesture.Pan()

@@ -40,31 +40,40 @@ type ItemContentProps = Omit<ReturnType<typeof useItemPage>, 'item'> & {
   onScrolled: (isScrolled: boolean) => void;
 };
 
+/** Returns whether the user has come near the end of the page, and functions that check this. */
+const useNearEnd = (isLoaded = false) => {
+  const [isNearEnd, setIsNearEnd] = useState(false);
+  const heights = useRef({viewport: 0, content: 0});
+  const checkEnd = (scrolled = 0) => {
+    const {viewport, content} = heights.current;
+    if (isLoaded && viewport && scrolled >= content - viewport - SKELETON_HEIGHT) {
+      setIsNearEnd(true);
+    }
+  };
+  /** On a large screen, the end may be near before the user scrolls, so check it for new heights. */
+  const changeHeights = (changed: Partial<typeof heights.current>) => {
+    Object.assign(heights.current, changed);
+    checkEnd();
+  };
+  return {isNearEnd, checkEnd, changeHeights};
+};
+
 /** Content of an item's page, from the photos to the recommendations. */
 export const ItemContent = (props: ItemContentProps) => {
   const {item, page, isSoldOut, isSwitching, currencySign, chooseVariant} = props;
   const {route} = usePressOrigin();
   const openFromPage = useOpenFromPage();
   const scroll = useRef<ScrollView>(null);
-  const [isNearEnd, setIsNearEnd] = useState(false);
+  const {isNearEnd, checkEnd, changeHeights} = useNearEnd(page.isLoaded);
   const [isExpanded, setIsExpanded] = useState(false);
   const isInStock = useAppSelector(state => selectStock(state, item.id) === 'inStock');
   const {average, reviewsCount} = getItemRating(item);
 
-  // On a large screen, the end may be near before the user scrolls, so also check when these
-  // heights change.
-  const heights = useRef({viewport: 0, content: 0});
-  const checkEnd = (scrolled = 0) => {
-    const {viewport, content} = heights.current;
-    if (page.isLoaded && viewport && scrolled >= content - viewport - SKELETON_HEIGHT) {
-      setIsNearEnd(true);
-    }
-  };
   const handleScroll = ({nativeEvent}: NativeSyntheticEvent<NativeScrollEvent>) => {
     const {contentOffset, layoutMeasurement} = nativeEvent;
     if (!layoutMeasurement.height) {
-      // In browsers, a scroll event may arrive after another page has covered this one. This page
-      // then has no height, and seems to be at its top.
+      // Ignore scroll events of a covered page. In browsers, it has no height, and seems to be at
+      // its top.
       return;
     }
     // The photo at the top is about as high as the page is wide, so this is an eighth of the photo.
@@ -92,7 +101,8 @@ export const ItemContent = (props: ItemContentProps) => {
         item={item}
         isSwitching={isSwitching}
         onItemSelected={variantId => {
-          // The user wants to see the variant that they have chosen, even if it is sold out.
+          // Expand the details, because the user wants to see the variant that they have chosen,
+          // even if it is sold out.
           setIsExpanded(true);
           chooseVariant(variantId);
         }}
@@ -140,7 +150,8 @@ export const ItemContent = (props: ItemContentProps) => {
     if (page.isLoaded) {
       return (
         <>
-          {/* Collapsed, a sold-out item shows its variants: another one may be available. */}
+          {/* While a sold-out item is collapsed, show only its variants, because another
+              variant may be available. */}
           {!isSoldOut || isExpanded ? renderDetails() : variants}
           <ErrorBoundary name="What follows an item" data={item}>
             <BottomItemView
@@ -165,14 +176,8 @@ export const ItemContent = (props: ItemContentProps) => {
     <KeyboardScrollView
       ref={scroll}
       onScroll={handleScroll}
-      onLayout={({nativeEvent}) => {
-        heights.current.viewport = nativeEvent.layout.height;
-        checkEnd();
-      }}
-      onContentSizeChange={(_width, height) => {
-        heights.current.content = height;
-        checkEnd();
-      }}
+      onLayout={({nativeEvent}) => changeHeights({viewport: nativeEvent.layout.height})}
+      onContentSizeChange={(_width, height) => changeHeights({content: height})}
       scrollEventThrottle={16}
       showsVerticalScrollIndicator={false}
       keyboardDismissMode="on-drag"

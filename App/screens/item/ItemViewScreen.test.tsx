@@ -127,7 +127,7 @@ test('pressing the visible variant cancels the switch to another one', async () 
   expect(screen.getByTestId('itemNameCard-1')).toBeOnTheScreen();
 });
 
-test('a variant can’t be bought while another one loads, but can be again if that fails', async () => {
+test('the visible variant can’t be bought while another variant loads, but can be bought again if loading fails', async () => {
   const emptyResponse = createLateResponse(undefined);
   const fee = {cost: 5, count: 3, templates: {modal_count_text: 'Взять 3 штуки'}};
   const status = {id: 1, is_available_in_settlement: true, is_enough: true, retail_fee_markup: fee};
@@ -151,7 +151,7 @@ test('a variant can’t be bought while another one loads, but can be again if t
   );
 });
 
-test('recommended items keep their currency until their prices in the new one are loaded', async () => {
+test('after a change of the currency, recommended items keep their old prices until the new ones are loaded', async () => {
   const toStrips = (main: number) => ({
     similar: {items: [5, 6, 7].map(id => ({id, prices: {main}}))},
   });

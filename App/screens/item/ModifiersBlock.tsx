@@ -65,7 +65,7 @@ export const ModifiersBlock = (props: ModifiersBlockProps) => {
     <View
       style={isSwitching && styles.waiting}
       aria-busy={isSwitching}
-      // Otherwise, Android would keep announcing that the view is busy.
+      // Prevents Android from announcing again and again that the view is busy.
       importantForAccessibility="no"
       testID="itemViewInfo"
     >

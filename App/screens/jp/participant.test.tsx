@@ -31,7 +31,7 @@ const openCancel = (api: Partial<Api>) => {
   return {goBack, store};
 };
 
-test('a participant cancels a request with a reason and the comment that belongs to it', async () => {
+test('a participant cancels a request with a reason and the comment for that reason', async () => {
   const cancelJP = mockSuccess({order_id: 9});
   const {goBack} = openCancel({cancelJP});
   await press('другое');
@@ -42,7 +42,7 @@ test('a participant cancels a request with a reason and the comment that belongs
   expect(goBack).toHaveBeenCalledTimes(1);
 });
 
-test('the order reloads after a cancelled request, even if the user has left the page', async () => {
+test('after a participant has cancelled their request, the order reloads, even if they have left the page', async () => {
   let respond = () => {};
   const cancelJP = () =>
     new Promise<ApiResponse<never>>(resolve => {

@@ -166,7 +166,8 @@ const useStyles = themed(({isDarkMode}) => ({
 }));
 
 const fixed = StyleSheet.create({
-  // Covers the page, but screen readers read it first.
+  // Rendered before the page, so that screen readers read the header first. `zIndex` puts it on
+  // top.
   header: {position: 'absolute', zIndex: 1, top: 0, left: 0, right: 0, pointerEvents: 'box-none'},
   top: {
     flexDirection: 'row',

@@ -153,7 +153,7 @@ const MoodPanel = ({mood, index}: MoodProps) => {
 /** Themed selections of items ("moods"). The user can switch between them. */
 export const MoodBlock = ({moods}: {moods: readonly MoodSelection[]}) => {
   const [chosen, setChosen] = useState(0);
-  // After a refresh, there may be fewer moods.
+  // Fall back to the first mood, because there may be fewer moods after a refresh.
   const index = moods[chosen] ? chosen : 0;
   const mood = moods[index];
   if (!mood) {

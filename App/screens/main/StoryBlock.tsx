@@ -7,8 +7,8 @@ import {EmptyBlock} from './EmptyBlock';
 import type {HomeBlockProps} from './homeBlocks';
 
 /**
- * Row of stories, which load separately from the page. They load again when a change of city has
- * cleared them, and with each refresh while there are none.
+ * Row of stories, which load separately from the page. While there are none, each refresh and each
+ * change of the city loads them again.
  */
 export const StoryBlock = ({block, isVisible}: HomeBlockProps<'Story'>) => {
   const {banners: groups, isKnown, load} = useStoryBanners(STORY_GROUPS_PLACE_ID);

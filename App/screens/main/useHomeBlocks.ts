@@ -49,8 +49,8 @@ export const useHomeBlocks = () => {
    * new city, `scrollKey` changes at once, and `loadedKey` only when its blocks have loaded.
    */
   const hasFailedUpdate = list.hasFailedUpdate && list.scrollKey !== list.loadedKey;
-  // Without blocks, or with those of another city, the page shows a retry button, which also
-  // retries automatically.
+  // Retry automatically only while the page shows blocks of the current city. Otherwise, it shows a
+  // retry button, which also retries automatically.
   useRetryWhenOnline(failure && blocks.length && !hasFailedUpdate ? retry : undefined);
 
   return {
@@ -62,8 +62,8 @@ export const useHomeBlocks = () => {
     isLoading: list.isLoading || !(list.isLoaded || failure),
     retry,
     refresh: list.refresh,
-    // The end of the list shows no error. If the next blocks have failed, or the update of stale
-    // ones, try again when the user reaches the end.
+    // Retry when the user reaches the end of the list, because the list shows no error there. This
+    // applies if the next blocks have failed to load, or the update of stale blocks.
     loadMore: failure && (list.isStale || !list.hasFailedUpdate) ? retry : list.loadMore,
   };
 };

@@ -28,9 +28,9 @@ const useReview = () => {
 };
 
 /**
- * Adds side margins to a block, because the server leaves them to the app. Carousels of related
- * items need none, because they reach the edges of the page. Titles need none either, because the
- * header shows them.
+ * Adds side margins to a block, because the server sends blocks without margins. Carousels of
+ * related items need none: they reach the edges of the page. Titles need none either: the header
+ * shows them.
  */
 const indent = (record: BlockRecord): BlockRecord =>
   record.component === 'RelatedItemsBlock' || isTitle(record)
@@ -50,12 +50,13 @@ const OrderDoneScreen = ({navigation, route}: ScreenProps<'OrderDone'>) => {
   const isPushAllowed = !!useAppSelector(pushPermissionSelector);
   const {orderId, isAddition} = route.params;
   const page = useBlockPage({name: 'OrderDone', orderId, isPushAllowed});
-  // On this page, the first block may contain the title, even if it isn't a `ScreenTitle`.
+  // If the page has no `ScreenTitle`, use the title of its first block, whatever its type.
   const {title} = toRecord(page.blocks?.[0]?.props);
   const ownTitle = isAddition ? 'Ваш заказ дополнен' : '';
   usePageTitle(navigation, {...page, title: page.title || toText(title) || ownTitle});
   useReview();
-  // Reset the filters, because the next order may go to a different pickup point.
+  // Reset the pickup point filters when this page closes, because the next order may go to a
+  // different pickup point.
   useEffect(() => () => void dispatch(pickupPointActions.clearPickupFilters()), [dispatch]);
 
   const leave = () => leaveOrder(isGuest);

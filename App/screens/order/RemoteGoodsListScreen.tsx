@@ -15,10 +15,14 @@ import {summaryActions} from 'App/store/order/summary';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {View} from 'react-native';
 
-/** Items of the cart that partners ship. Ordered separately, they can be delivered where the other items can't. */
+/**
+ * Items of the cart that partners ship. If the user orders them separately, more delivery methods
+ * are available.
+ */
 const RemoteGoodsListScreen = ({navigation, route}: ScreenProps<'RemoteGoodsList'>) => {
   const dispatch = useAppDispatch();
-  // The cart may have changed since the screen was last open. With the route's key, each opened screen reloads the items.
+  // Use the route's key as the query key, so that each opened screen reloads the items. The cart
+  // may have changed since the last visit.
   const queryKey = route.key;
   const load = () => dispatch(summaryActions.remoteGoodsRequest(queryKey));
   const {data, isCurrent, hasFailed} = useQuery(

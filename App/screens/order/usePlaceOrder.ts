@@ -22,7 +22,8 @@ export const usePlaceOrder = () => {
   const isPlacing = useAppSelector(selectIsPlacing);
   const place = (onFailure?: (errors: FieldErrors) => void) => {
     if (selectHasSignedInAtCheckout(getState())) {
-      // The sign-in has replaced the guest's cart with one that the user hasn't seen yet.
+      // Don't place the order: the sign-in has replaced the guest's cart with one that the user
+      // hasn't seen yet.
       openCart();
       return;
     }

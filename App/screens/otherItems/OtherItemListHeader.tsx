@@ -77,8 +77,8 @@ const GiftHeader = ({promotion, stat}: GiftHeaderProps) => {
               </TouchableOpacity>
             )}
           </View>
-          {/* Invisible until the user selects a gift. It reserves its space, so that the gifts
-              don't move then. */}
+          {/* This line is invisible until the user selects a gift. It always takes up its
+              space, so that the gifts don't move when it appears. */}
           <FText
             style={[styles.count, availableCount >= presents && styles.invisible]}
             aria-hidden={availableCount >= presents}

@@ -24,7 +24,8 @@ const FirstAttempt = ({navigation, route, order}: PaymentProps & {order: PlacedO
   const isGuest = !selectUser(getState());
   return (
     <PaymentPage
-      // The user has just pressed the button that places the order, so don't ask them again.
+      // Start the payment at once (`isPressed`), because the user has just pressed the button that
+      // places the order.
       payment={{...route.params, isGuest, isPressed: true}}
       created={getCreatedPayment(order, appManifestSelector(getState()) ?? {})}
       onFinish={isPaid => {
@@ -39,7 +40,8 @@ const FirstAttempt = ({navigation, route, order}: PaymentProps & {order: PlacedO
 
 /**
  * Payment page after a reload. The checkout underneath no longer belongs to this order, so don't
- * return to it. Guests can't load the status of their order, so they only see that it is unknown.
+ * return to it. Guests can't load the status of their order, so the page tells them that the status
+ * is unknown.
  */
 const AfterReload = ({navigation, route}: PaymentProps) => {
   const {orderId} = route.params;

@@ -132,13 +132,13 @@ test.each([
     requestCount: 1,
   },
   {
-    name: 'appears without the link after 1.5 seconds',
+    name: 'appears without the bank’s sign-in link after 1.5 seconds',
     after: 1600,
     isVisible: true,
     requestCount: 1,
   },
   {
-    name: 'doesn’t need the link after a sign-in through the bank',
+    name: 'appears without waiting if the user has signed in through the bank',
     type: 'sber',
     after: 50,
     isVisible: true,

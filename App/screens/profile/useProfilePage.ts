@@ -101,13 +101,15 @@ export const useProfilePage = () => {
     !hasCredit || isSignInLoaded,
   );
   useWhenBack(() => {
-    // An order may have been paid in the meantime.
+    // Reload if an order was unpaid, because the user may have paid it in the meantime.
     if (selectOrdersForPayment(getState())) {
       load();
     }
   });
   useRetryWhenOnline(hasFailed && blocks.length ? load : undefined);
 
+  const isWaitingForParts = blocks.length > 0 && !isRendered;
+  const isLoadingBlocks = !hasFailed && (isLoading || query.loadedKey === undefined);
   return {
     blocks: isRendered
       ? blocks.filter(
@@ -118,9 +120,7 @@ export const useProfilePage = () => {
       : (Constants.array as typeof blocks),
     isSignedIn: userId !== undefined,
     isSigningOut,
-    isLoading:
-      (blocks.length > 0 && !isRendered) ||
-      (!hasFailed && (isLoading || query.loadedKey === undefined)),
+    isLoading: isWaitingForParts || isLoadingBlocks,
     refresh: () => {
       if (userId !== undefined) {
         dispatch(

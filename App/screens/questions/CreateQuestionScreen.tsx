@@ -57,8 +57,8 @@ const QuestionForm = ({navigation, route}: ScreenProps<'CreateQuestion'>) => {
     navigation,
     values,
     isSent,
-    // Only store drafts of new questions. If a question that is still being sent fails, its error
-    // message can reopen it.
+    // Store a draft only for a new question that isn't being sent. If sending fails, the error
+    // message reopens the form with the question.
     saveDraft: typed =>
       !question?.id && !isSending && dispatch(catalogActions.saveQuestionDraft(itemId, typed)),
   });

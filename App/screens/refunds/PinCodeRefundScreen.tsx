@@ -47,7 +47,7 @@ const RefundCode = () => {
         refundFormActions.validateRefundFormPin({
           pin: code,
           onSuccess,
-          // The server calls the field `pin`.
+          // The server reports errors of the `code` field under the name `pin`.
           onFailure: ({pin, ...errors}) => onFailure?.(pin ? {...errors, code: pin} : errors),
         }),
       ),

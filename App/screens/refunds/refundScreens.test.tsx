@@ -65,7 +65,7 @@ test.each([
     shows: 'Отправить заявку',
   },
   {
-    name: 'stays open if another field is wrong, too',
+    name: 'stays open if the passport is missing and another field is wrong',
     wrong: ['passport_file', 'sum'],
     opens: [],
     shows: 'Нужно: passport_file',
@@ -103,7 +103,7 @@ test('a claim is sent without a bank account only after the user confirms it', a
   await waitFor(() => expect(setStepClaim).toHaveBeenCalledWith(3, {step: 'createdClaim'}));
 });
 
-test('an error appears if the code can’t be sent again, or to another phone number', async () => {
+test('an error appears if the server rejects a request to resend the code or to change the phone number', async () => {
   const refundUpdatePhone = rejectFields('phone');
   const store = start({refundUpdatePhone, refundPinCodeRepeat: rejectFields('phone')});
   const {unmount} = renderInApp(<PinCodeRefundScreen />, {store});
@@ -123,7 +123,7 @@ test('an error appears if the code can’t be sent again, or to another phone nu
   expect(store.getState().order.refundForm.values.phone).toBe('79120000001');
 });
 
-test('the typed bank account is restored when its counterparty is selected again, and never used for another', async () => {
+test('the typed bank account is restored when its counterparty is selected again, and never used for another counterparty', async () => {
   const toCounterparty = (id: number, name: string) => {
     const initialValues = [
       {name: 'counterparty_id', value: id},

@@ -60,7 +60,7 @@ const ReviewsScreen = ({navigation, route}: ScreenProps<'Reviews'>) => {
   const isOffline = useAppSelector(selectIsOffline);
   const isInStock = useAppSelector(state => selectStock(state, itemId) === 'inStock');
   const currentSign = useAppSelector(selectCurrencyGrapheme) ?? '';
-  // The item's prices may have loaded in another currency than the current one.
+  // Show the currency in which the item's prices were loaded. It may not be the current one.
   const {currencySign = currentSign} = useAppSelector(state => selectItemPage(state, itemId));
   const arePhotosKnown = useAppSelector(
     state => selectPagedPhotos(state, itemId).loadedKey !== undefined,

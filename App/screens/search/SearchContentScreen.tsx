@@ -108,8 +108,8 @@ const SearchBody = () => {
 };
 
 /**
- * Minimum length of a real query. With fewer letters, the user is about to search for something
- * else.
+ * Minimum length of a real query. If fewer letters are left, the user is deleting the query to type
+ * another one.
  */
 const LONG_QUERY = 3;
 

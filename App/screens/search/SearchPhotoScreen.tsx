@@ -78,9 +78,11 @@ const useCameraMode = ({isBox, canSearchPhotos}: {isBox: boolean; canSearchPhoto
   const openCamera = (typeOfCamera = isBarcode ? barcodeCamera : search) =>
     dispatch(stuffActions.openCameraRequest(typeOfCamera));
   useEffectWhenFocused(() => {
-    // Open the camera if a URL opened the screen. Also if the camera was opened for the photo
-    // search, but only the barcode search is available.
-    if (isCameraAuthorized === null || (isCameraAuthorized && isBarcode && !isBarcodeChosen)) {
+    // If a URL opened the screen, nobody has opened the camera yet.
+    const isClosed = isCameraAuthorized === null;
+    // The camera was opened for the photo search, but only the barcode search is available.
+    const isInWrongMode = !!isCameraAuthorized && isBarcode && !isBarcodeChosen;
+    if (isClosed || isInWrongMode) {
       openCamera();
     }
   });
@@ -115,6 +117,48 @@ const WithoutCamera = (props: {
       </View>
       {props.onPickPhoto && <Button title="Выбрать фото" onPress={props.onPickPhoto} />}
     </>
+  );
+};
+
+type CameraControlsProps = {
+  isBarcode: boolean;
+  /** Whether the user can switch between the photo search and the barcode search. */
+  hasTabs: boolean;
+  onSelectTab: (index: number) => void;
+  isPicking: boolean;
+  onOpenLibrary: () => void;
+  onTakePhoto: () => void;
+  onTurnCamera: () => void;
+};
+
+/** Tabs and buttons below the camera. The buttons are only for the photo search. */
+const CameraControls = ({isBarcode, hasTabs, isPicking, ...props}: CameraControlsProps) => {
+  const color = isBarcode ? Colors.white54 : Colors.white;
+  return (
+    <CameraPanel>
+      {hasTabs && (
+        <ScrollableTabBar
+          tabs={['По фото', 'По штрихкоду']}
+          selected={isBarcode ? 1 : 0}
+          onSelect={props.onSelectTab}
+        />
+      )}
+      <View style={styles.buttons}>
+        <CameraButton
+          label="Галерея"
+          disabled={isBarcode || isPicking}
+          onPress={props.onOpenLibrary}
+        >
+          <Gallery size={30} color={color} />
+        </CameraButton>
+        <CameraButton label="Снимок" disabled={isBarcode || isPicking} onPress={props.onTakePhoto}>
+          <Photo color={color} />
+        </CameraButton>
+        <CameraButton label="Смена камеры" disabled={isBarcode} onPress={props.onTurnCamera}>
+          <ChangeCamera color={color} />
+        </CameraButton>
+      </View>
+    </CameraPanel>
   );
 };
 
@@ -259,38 +303,15 @@ const SearchPhotoScreen = ({navigation, route}: ScreenProps<'SearchPhoto'>) => {
       </View>
 
       {!photo && !isBox && (
-        <CameraPanel>
-          {canSearchPhotos && (
-            <ScrollableTabBar
-              tabs={['По фото', 'По штрихкоду']}
-              selected={isBarcode ? 1 : 0}
-              onSelect={selectTab}
-            />
-          )}
-          <View style={styles.buttons}>
-            <CameraButton
-              label="Галерея"
-              disabled={isBarcode || photos.isPicking}
-              onPress={photos.findWithLibrary}
-            >
-              <Gallery size={30} color={color} />
-            </CameraButton>
-            <CameraButton
-              label="Снимок"
-              disabled={isBarcode || photos.isPicking}
-              onPress={() => photos.findWith(async () => camera.current?.onPhoto())}
-            >
-              <Photo color={color} />
-            </CameraButton>
-            <CameraButton
-              label="Смена камеры"
-              disabled={isBarcode}
-              onPress={() => setIsBackCamera(!isBackCamera)}
-            >
-              <ChangeCamera color={color} />
-            </CameraButton>
-          </View>
-        </CameraPanel>
+        <CameraControls
+          isBarcode={isBarcode}
+          hasTabs={canSearchPhotos}
+          onSelectTab={selectTab}
+          isPicking={photos.isPicking}
+          onOpenLibrary={photos.findWithLibrary}
+          onTakePhoto={() => photos.findWith(async () => camera.current?.onPhoto())}
+          onTurnCamera={() => setIsBackCamera(!isBackCamera)}
+        />
       )}
 
       {overlays}

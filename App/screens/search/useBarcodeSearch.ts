@@ -20,6 +20,7 @@ export const useBarcodeSearch = (isBox: boolean) => {
   const isFocused = useIsScreenFocused();
   const [failedCode, setFailedCode] = useState<string>();
   const [isSearching, setIsSearching] = useState(false);
+  /** Ignores scanned codes during a search, and until the user has closed its error or message. */
   const isBusy = useRef(false);
   const resumeScanning = () => {
     isBusy.current = false;

@@ -82,7 +82,7 @@ afterEach(() => {
   setInstance();
 });
 
-test('the next page opens once the current one has loaded and its time is over, and a long press pauses it', async () => {
+test('the next page opens once the current page has loaded and its time is over, and a long press pauses the story', async () => {
   const {load, wait, report} = await setup();
   wait(9000);
   expect(screen.getByText('Чайник')).toBeVisible();
@@ -126,7 +126,7 @@ test('the press that iOS sends after a swipe doesn’t open a link, but the next
   expect(press()).toBe(1);
 });
 
-test('groups without pages are skipped after 5 seconds, and the player closes after the last one', async () => {
+test('groups without pages are skipped after 5 seconds, and the player closes after the last group', async () => {
   const {wait, report, goBack} = await setup([]);
   wait(4900);
   expect(report).not.toHaveBeenCalled();

@@ -32,6 +32,29 @@ const leave = () => {
   }
 };
 
+/** Ignores presses during a drag and for a moment after it, and repeated taps. */
+const usePressFilter = () => {
+  const ignorePressesUntil = useRef(0);
+  return {
+    isPressAllowed: () => Date.now() >= ignorePressesUntil.current,
+    handleDrag: (isBegun: boolean) => {
+      if (isBegun) {
+        // Ignore all presses until the drag ends.
+        ignorePressesUntil.current = Number.POSITIVE_INFINITY;
+      } else if (!Number.isFinite(ignorePressesUntil.current)) {
+        // Ignore presses for a moment after a drag, because mice and iOS send a press when a drag
+        // ends. `handleDrag(false)` is also called after a tap, which needs no delay.
+        ignorePressesUntil.current = Date.now() + TURN_MS;
+      }
+    },
+    /** Ignores another tap within 50 ms, so that a trembling finger moves on by only one page. */
+    handleTap: () => {
+      const end = Date.now() + TimeDelay.delay50;
+      ignorePressesUntil.current = Math.max(ignorePressesUntil.current, end);
+    },
+  };
+};
+
 /** Plays groups of stories, starting with the group at the index `first`. */
 const StoryPlayer = ({groups, first}: {groups: readonly BannerRecord[]; first: number}) => {
   const dispatch = useAppDispatch();
@@ -41,7 +64,7 @@ const StoryPlayer = ({groups, first}: {groups: readonly BannerRecord[]; first: n
   const isOpeningLink = useAppSelector(({stuff}) => stuff.fetchingOpenUrl);
   const isOffline = useAppSelector(selectIsOffline);
   const [isMuted, setIsMuted] = useState(true);
-  const ignorePressesUntil = useRef(0);
+  const {isPressAllowed, handleDrag, handleTap} = usePressFilter();
 
   const pauseReasons = {
     away: !isFocused || !isForeground,
@@ -63,28 +86,19 @@ const StoryPlayer = ({groups, first}: {groups: readonly BannerRecord[]; first: n
     move({type: 'step', by, pages: pages.length, groups: groups.length});
   };
   const drag = (isBegun: boolean) => {
-    if (isBegun) {
-      // Ignore all presses until the drag ends.
-      ignorePressesUntil.current = Number.POSITIVE_INFINITY;
-    } else if (!Number.isFinite(ignorePressesUntil.current)) {
-      // Ignore presses for a moment after a drag, because mice and iOS send one when it ends.
-      // `drag(false)` is also called after a tap, which needs no delay.
-      ignorePressesUntil.current = Date.now() + TURN_MS;
-    }
+    handleDrag(isBegun);
     move({type: isBegun ? 'hold' : 'release', reason: 'drag'});
   };
   useEscape(() => move({type: 'close'}));
   const tap = (by: 1 | -1) => {
-    // Ignore another tap within 50 ms, so that a trembling finger moves on by only one page.
-    const now = Date.now();
-    if (now >= ignorePressesUntil.current && !player.isClosed) {
+    if (isPressAllowed() && !player.isClosed) {
       step(by, 'move');
     }
-    ignorePressesUntil.current = Math.max(ignorePressesUntil.current, now + TimeDelay.delay50);
+    handleTap();
   };
   const hold = (isHeld: boolean) => move({type: isHeld ? 'hold' : 'release', reason: 'finger'});
   const openLink = ({params}: BannerRecord) => {
-    if (params?.url && Date.now() >= ignorePressesUntil.current) {
+    if (params?.url && isPressAllowed()) {
       const id = group?.id ?? 0;
       const number = player.page + 1;
       IvuAnalytics.storiesView(['button-click'], id, number);

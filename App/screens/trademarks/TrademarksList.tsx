@@ -55,7 +55,7 @@ export const TrademarksList = () => {
   const choose = (pressed: string) => {
     IvuAnalytics.chipsClick(Constants.TrademarksTabLabels.our, pressed, '', 0, 'trademarks');
     setCategory(pressed === category ? ALL : pressed);
-    // The list of the other category starts at its top, where the chips are visible.
+    // Scroll the list of the other category to its top, where the chips are visible.
     bar.trackScroll(0);
     scrollToTop(list);
   };

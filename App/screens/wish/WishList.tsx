@@ -65,6 +65,49 @@ const useFreshVisit = ({navigation, route}: ScreenProps<'WishList'>, finish: () 
   }, [navigation, popToTop]);
 };
 
+type HeaderOptions = {
+  isCollection: boolean;
+  isEmpty: boolean;
+  count: number;
+  selection: ReturnType<typeof useWishSelection>;
+  onSearch: () => void;
+  onMenu: () => void;
+};
+
+const getHeader = ({
+  isCollection,
+  isEmpty,
+  count,
+  selection,
+  onSearch,
+  onMenu,
+}: HeaderOptions): HeaderParams => {
+  const title = isCollection ? undefined : 'Избранное';
+  const searchButton = {Icon: Search, label: 'Поиск', onPress: onSearch};
+  if (selection.isOn) {
+    return {
+      title,
+      subtitle: `Выбрано: ${selection.marked.length}`,
+      headerLeftText: 'Отмена',
+      onBack: selection.end,
+      hideBottomBorder: isCollection,
+      data: [searchButton],
+    };
+  }
+  const menuButton = {Icon: More, label: 'Меню', iconParams: {isVertical: true}, onPress: onMenu};
+  return {
+    title,
+    subtitle: isCollection ? undefined : setSubtitle(null, count),
+    hideLeftButtons: !isCollection,
+    hideBottomBorder: isCollection,
+    data: [
+      ...(isEmpty ? [] : [searchButton]),
+      // An empty collection can still be renamed or deleted in the menu.
+      ...(isEmpty && !isCollection ? [] : [menuButton]),
+    ],
+  };
+};
+
 /** Favourites of a signed-in user, or one of their own collections. */
 export const WishList = (props: ScreenProps<'WishList'>) => {
   const {navigation, route} = props;
@@ -115,29 +158,14 @@ export const WishList = (props: ScreenProps<'WishList'>) => {
   });
 
   const isEmpty = list.isLoaded && !items.length && !hasFilters && !isSearchResult;
-  const getHeader = (): HeaderParams => {
-    if (selection.isOn) {
-      return {
-        title: collectionId ? undefined : 'Избранное',
-        subtitle: `Выбрано: ${selection.marked.length}`,
-        headerLeftText: 'Отмена',
-        onBack: selection.end,
-        hideBottomBorder: !!collectionId,
-        data: [{Icon: Search, label: 'Поиск', onPress: search.open}],
-      };
-    }
-    const more = {Icon: More, label: 'Меню', iconParams: {isVertical: true}};
-    return {
-      title: collectionId ? undefined : 'Избранное',
-      subtitle: collectionId ? undefined : setSubtitle(null, count),
-      hideLeftButtons: !collectionId,
-      hideBottomBorder: !!collectionId,
-      data: [
-        ...(isEmpty ? [] : [{Icon: Search, label: 'Поиск', onPress: search.open}]),
-        ...(isEmpty && !collectionId ? [] : [{...more, onPress: menus.openListMenu}]),
-      ],
-    };
-  };
+  const header = getHeader({
+    isCollection: !!collectionId,
+    isEmpty,
+    count,
+    selection,
+    onSearch: search.open,
+    onMenu: menus.openListMenu,
+  });
 
   const renderEmpty = () => {
     if (isSearchResult) {
@@ -175,7 +203,7 @@ export const WishList = (props: ScreenProps<'WishList'>) => {
           <Separator />
         </>
       ) : (
-        <WishListNavBar navigation={navigation} route={{name: route.name, params: getHeader()}} />
+        <WishListNavBar navigation={navigation} route={{name: route.name, params: header}} />
       )}
       <PureItemList
         // Scroll to the top when another list opens.

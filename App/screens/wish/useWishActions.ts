@@ -47,34 +47,34 @@ export const useWishActions = ({navigation, route}: ScreenProps<'WishList'>) => 
     };
   };
 
-  /**
-   * Returns the entries of the items in the favourites. Shows an error for items without an entry:
-   * they were removed, or are still being added.
-   */
+  /** Shows why some items have no entry: they were removed, or are still being added. */
+  const showMissingEntries = (items: readonly Item[], foundCount: number) => {
+    // Items on this page are favourites unless their status says otherwise.
+    const isStillWished = ({id}: Item) =>
+      selectWishEntry(getState(), id) === undefined && selectIsWished(getState(), id, true);
+    const stillWishedCount = items.filter(isStillWished).length;
+    if (stillWishedCount) {
+      const failure = foundCount
+        ? `Не удалось изменить: ${getItemsProfileDeclension(stillWishedCount)}`
+        : 'Что-то пошло не так';
+      showMessage(`${failure}. Попробуйте ещё раз`, error);
+      return;
+    }
+    const text = foundCount
+      ? `Уже не в избранном: ${getItemsProfileDeclension(items.length - foundCount)}`
+      : 'Товаров уже нет в избранном. Обновите список';
+    showMessage(text, error);
+  };
+  /** Returns the entries of the items in the favourites. Shows an error for items without an entry. */
   const getEntries = (items: readonly Item[]) => {
     const entries = items.flatMap(({id: itemId}) => {
       const wishItemId = selectWishEntry(getState(), itemId);
       return wishItemId ? {itemId, wishItemId} : [];
     });
-    const missingCount = items.length - entries.length;
-    if (missingCount) {
+    if (entries.length < items.length) {
       // Load the missing entries, so that the next attempt can succeed.
       dispatch(itemStatusActions.itemStatusRequest({ids: items.map(({id}) => id)}));
-      // Items on this page are favourites unless their status says otherwise.
-      const isStillWished = ({id}: Item) =>
-        selectWishEntry(getState(), id) === undefined && selectIsWished(getState(), id, true);
-      const stillWishedCount = items.filter(isStillWished).length;
-      if (stillWishedCount) {
-        const failure = entries.length
-          ? `Не удалось изменить: ${getItemsProfileDeclension(stillWishedCount)}`
-          : 'Что-то пошло не так';
-        showMessage(`${failure}. Попробуйте ещё раз`, error);
-      } else {
-        const text = entries.length
-          ? `Уже не в избранном: ${getItemsProfileDeclension(missingCount)}`
-          : 'Товаров уже нет в избранном. Обновите список';
-        showMessage(text, error);
-      }
+      showMissingEntries(items, entries.length);
     }
     return entries;
   };

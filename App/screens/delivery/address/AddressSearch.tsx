@@ -54,7 +54,8 @@ export const AddressSearch = ({
       // Put the incomplete address into the field, so that the user types only what is missing.
       change(`${getSuggestionsValue(suggestion)}, `);
       setError(addressError);
-      // Browsers remove the focus right after the keyboard's button is pressed, so wait for that.
+      // Focus the field with a delay, because browsers blur it right after the keyboard's button is
+      // pressed.
       setTimeout(() => field.current?.handleFocus());
     } else {
       props.onChoose(suggestion);

@@ -17,8 +17,8 @@ import {PANEL_EDGE, PlacePanel} from './PlacePanel';
 import {SavedAddresses, useSavedAddresses} from './SavedAddresses';
 import {useSelectedPlace} from './useSelectedPlace';
 
-// The checkout preloads this file in its delivery step. Load the map then, before the user opens
-// it.
+// Load the map as soon as this file is imported. The checkout preloads the file, so the map is
+// loaded before the user opens it.
 loadMap();
 
 const HOUSE_ZOOM = 18;
@@ -47,7 +47,8 @@ const MapAddressScreen = ({route}: ScreenProps<'MapAddress'>) => {
   useEffect(() => report(), []);
 
   const point = place?.point;
-  // A place that was selected on the map is in its centre already.
+  // Don't move the map to a place that was selected on it, because that place is in the centre
+  // already.
   const isFromMap = !!input && 'point' in input;
   useEffect(() => {
     if (point && !isFromMap) {

@@ -32,7 +32,7 @@ export const PlacePanel = ({selectedPlace, isMoving}: PlacePanelProps) => {
   const isUntouched = !selectedPlace.place && !isLoading && !hasFailed;
   const advice = isUntouched ? 'Нажмите на дом на карте или введите адрес.' : hint;
 
-  // If the address is incomplete, the user only types what is missing after the comma.
+  // Put a comma after an incomplete address, so that the user only types what is missing.
   const search = () => push('SearchAddress', {query: nextStep === 'search' ? `${text}, ` : text});
   const openNextStep = () => {
     if (nextStep === 'details') {

@@ -73,7 +73,7 @@ export const useSelectedPlace = () => {
     const state = getState();
     const {userDeliveryAddress: address, addressManager, dadata_info} = orderSelector(state);
     if (address && !isAddressResolved(address)) {
-      // An organiser's address may be any text. Look it up first.
+      // An address that was typed for an organiser may be any text, so look it up first.
       const city = selectedCity(state);
       const {unrestricted_value: text = ''} = toSuggestion({...address, settlement: city}, {});
       lookUpPlace({text, kladrId: city.kladr_id});

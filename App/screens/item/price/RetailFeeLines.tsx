@@ -35,7 +35,7 @@ export const RetailFeeLines = ({item}: {item: Item}) => {
       />
       {!!text && (
         <TouchableOpacity
-          // Don't reduce a larger quantity.
+          // Don't let a press reduce a larger quantity that is already in the cart.
           disabled={qty <= inCart}
           onPress={() =>
             dispatch(cartActions.cartUpdateItemRequest({item, qty, categoryId: item.categoryId}))

@@ -10,8 +10,8 @@ import {orderDraftActions, orderSelector} from 'App/store/order/draft';
 import {useState} from 'react';
 
 /**
- * Returns the name of the error to show. The error of the typed code is last in the list, and more
- * important than the server's request for a code.
+ * Returns the name of the error to show. The last name in `CONFIRMATION_ERRORS` is the error of the
+ * typed code, which is more important than the server's request for a code.
  */
 const findCodeError = (errors: FieldErrors) => CONFIRMATION_ERRORS.findLast(name => errors[name]);
 
@@ -32,7 +32,9 @@ export const useCodeForm = ({isForStaff, onCall}: CodeForm) => {
   /** Error message if the server rejects the code when the order is placed. */
   const [refusal, setRefusal] = useState('');
 
-  /** Opens the next page. If another page covers this one, it waits until the user returns. */
+  /**
+   * Page to open next. If another page covers this one, the next page opens once the user returns.
+   */
   const [nextPage, setNextPage] = useState<{open: () => void}>();
   useEffectWhenFocused(() => nextPage?.open(), nextPage);
 
@@ -57,7 +59,8 @@ export const useCodeForm = ({isForStaff, onCall}: CodeForm) => {
             if (error) {
               reply.onFailure?.({code: toMessage(error)});
             } else {
-              // The code is correct, but the order has other errors. The last step shows them.
+              // The code is correct, but the order has other errors. Continue without a code: the
+              // last step shows these errors.
               reply.onSuccess?.(undefined);
             }
           },

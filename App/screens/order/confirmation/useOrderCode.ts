@@ -38,7 +38,7 @@ export const useOrderCode = ({phone, isCalled, onCall}: OrderCode) => {
       {
         onSuccess: outcome => {
           setHasReachedLimit(outcome === 'limit');
-          // The shop sends no code to this phone, but calls.
+          // "decline" means that the shop calls this phone instead of sending a code.
           if (outcome === 'decline') {
             onCall();
           }

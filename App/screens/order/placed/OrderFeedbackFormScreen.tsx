@@ -88,8 +88,8 @@ const Rating = ({orderId, form, onSent}: RatingProps) => {
     if (answers.length) {
       return answers.some(answer => ticked.includes(toKey(answer)));
     }
-    // A grade without answers needs a comment. Some servers send an empty grade if the stars are
-    // enough.
+    // Without answers to choose from, the user must write a comment. If the server sends an empty
+    // grade, the stars are enough.
     return Object.keys(grade ?? {}).length ? !!comment.trim() : starsCount > 0;
   };
 
@@ -149,7 +149,7 @@ const OrderFeedback = ({navigation, route, orderId}: FeedbackProps & {orderId: n
   const {images, orderReceived} = route.params;
   const dispatch = useAppDispatch();
   const [thanks, setThanks] = useState<Thanks>();
-  // A link passes no photos, so load them with the form.
+  // If a link opened the page, the route has no photos. Load them together with the form.
   const load = () =>
     dispatch(feedbackActions.getFeedbackFormRequest({orderID: orderId, isUnknown: !images}));
   const {data, isCurrent, hasFailed} = useQuery(

@@ -186,7 +186,7 @@ test('if the session ends while the cancellation form is open, the form closes a
   screen.getByText('Войти');
 });
 
-test('a double press repeats the order only once, and a message says if that fails', async () => {
+test('a double press repeats the order only once, and a failure shows a message', async () => {
   const {method: repeatOrder, fail} = failLater();
   const {toasts} = await showOrder({repeatOrder});
   await press('Повторить заказ');

@@ -52,7 +52,8 @@ const useLink = (
   {orderId, isPaid}: {orderId: number; isPaid: boolean},
 ) => {
   const {isOpenFromOrder, referer, params} = route.params;
-  // Remember the link, because `useHeader` replaces the referer.
+  // Remember the link that opened the page, because `useHeader` replaces the `referer` in the
+  // route.
   const [link] = useState(`${referer} ${params?.referer}`);
   const shouldThank = isPaid && (!!isOpenFromOrder || PAID_LINK.test(link));
   useEffectWhenFocused(() => {

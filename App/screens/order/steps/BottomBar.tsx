@@ -13,8 +13,8 @@ import {View} from 'react-native';
 const TITLE = 'Оплата после получения';
 
 /**
- * Lets the user pay on receipt with the same payment method. `postPaymentId` is the server's id for
- * that.
+ * Lets the user pay on receipt with the same payment method. For the server, this is a separate
+ * method with the id `postPaymentId`.
  */
 export const BottomBar = ({postPaymentId}: {postPaymentId: number}) => {
   const dispatch = useAppDispatch();

@@ -33,7 +33,11 @@ export const LegalEntity = ({company = {}, isRussia, getField, errors}: LegalEnt
 
   // The user can't edit the INN and OGRN of a company that comes from the company register or their
   // account.
-  const isKnown = !!(company.okved_code || company.opf_code || company.isCustomCounterparty);
+  const areNumbersFixed = !!(
+    company.okved_code ||
+    company.opf_code ||
+    company.isCustomCounterparty
+  );
   const system = Number(company.taxation_system);
   const chooseSystem = (taxation_system: number) => () => {
     dispatch(orderDraftActions.updateOrderData({legalEntity: {...company, taxation_system}}));
@@ -62,7 +66,7 @@ export const LegalEntity = ({company = {}, isRussia, getField, errors}: LegalEnt
         placeholder="000000000000"
         maxLength={12}
         keyboardType="numeric"
-        editable={!isKnown}
+        editable={!areNumbersFixed}
         testID="innInput"
       />
       <Input
@@ -71,7 +75,7 @@ export const LegalEntity = ({company = {}, isRussia, getField, errors}: LegalEnt
         placeholder="000000000000000"
         maxLength={15}
         keyboardType="numeric"
-        editable={!isKnown}
+        editable={!areNumbersFixed}
         testID="ogrnInput"
       />
       {isRussia && (

@@ -45,7 +45,8 @@ const useTotal = (isPlacing: boolean) => {
   useOnForeground(bonus.refresh);
   const refreshAfterRejection = useEffectEvent(refresh);
   useEffect(() => {
-    // The reason for which the server has rejected the order may also change its total.
+    // Refresh the total after a rejected order, because the reason for the rejection may have
+    // changed it.
     if (!isPlacing) {
       refreshAfterRejection();
     }
@@ -78,14 +79,15 @@ const DetailsStep = () => {
   const sum = useAppSelector(selectOrderSum);
   const isSumPending =
     sum === undefined || summary.isLoading || bonus.isPending || isDeliveryPending;
-  // Hide the content below the bonuses until they have loaded. Otherwise it would move under the
-  // user's finger. Once visible, it stays visible.
+  // Hide the content below the bonuses until the bonuses have loaded. Otherwise the content would
+  // move under the user's finger. Once visible, the content stays visible.
   const isEndVisible = useLastKnown(!!bonus.offer || !isSumPending);
 
   const showOrderErrors = useHandleOrderErrors();
   const scroll = useRef<ScrollView>(null);
   useOnValidationError(draft, () => {
-    // If only the confirmation is missing, its own page opens instead.
+    // Don't show errors if only a confirmation is missing: the page for the confirmation opens
+    // instead.
     if (!getConfirmation(draft.errors, order)) {
       scroll.current?.scrollTo({y: 0});
       showOrderErrors(draft.errors);

@@ -191,7 +191,7 @@ test.each<{
     expected: {legalEntity: {taxation_system: 2}},
   },
   {
-    title: 'a sole trader stays one after switching to the other tab and back',
+    title: 'a sole trader is still selected after switching to the other tab and back',
     order: {...company, legalEntity: {name: 'ИП', type: business.type}},
     steps: ['personType1', 'personType2'],
     expected: {person_type: business.id},

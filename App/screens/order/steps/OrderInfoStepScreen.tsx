@@ -83,7 +83,8 @@ const InfoStep = () => {
   const choosePersonType = (chosen: number) => {
     change({
       person_type: chosen,
-      // Without a company object, the server wouldn't report which company fields are missing.
+      // Add an empty company. Without it, the server wouldn't report which company fields are
+      // missing.
       ...(isCompanyType(chosen) && !order.legalEntity && {legalEntity: NO_COMPANY}),
     });
   };
@@ -105,7 +106,8 @@ const InfoStep = () => {
             if (order.promo_code) {
               dispatch(orderDraftActions.deletePromoCode());
             }
-            // The tab for companies is also for sole traders, so check which of them is entered.
+            // The tab for companies is also for sole traders, so select the type that the user has
+            // entered.
             const {type: companyType} = order.legalEntity ?? {};
             const company = companyType === business.type ? business : legalEntity;
             choosePersonType(tab === 'person' ? privatePerson.id : company.id);
@@ -128,8 +130,8 @@ const InfoStep = () => {
       )}
       <Input
         {...getField('contact_name')}
-        // Remove extra spaces from the field immediately. Later, the keyboard would already be
-        // composing the next word.
+        // Remove extra spaces from the field after each keystroke. A later change would disturb the
+        // keyboard, which would already be composing the next word.
         useValueFromProps
         label="ФИО"
         placeholder="Соколова Анна Игоревна"

@@ -5,7 +5,10 @@ import {StyleSheet, View} from 'react-native';
 
 const {privatePerson, legalEntity, business, selfEmployed} = Constants.personTypes;
 
-/** Each tab also stands for a variant of its person type: self-employed people and sole traders. */
+/**
+ * Tabs for people and for companies. Each tab also covers a variant: self-employed people or sole
+ * traders.
+ */
 const TABS = [
   {...privatePerson, variant: selfEmployed.id},
   {...legalEntity, variant: business.id},

@@ -42,8 +42,8 @@ export const SavedCards = ({cards, hasFailed, load}: ReturnType<typeof useSavedC
   };
 
   if (!cards && !hasFailed) {
-    // Reserve the space of the cards. Otherwise, they would cover the payment method that the user
-    // is about to press.
+    // Reserve space while the cards load. Otherwise, they would suddenly cover the payment method
+    // that the user is about to press.
     return <Loader size={20} style={styles.awaited} />;
   }
   return (

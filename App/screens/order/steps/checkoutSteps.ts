@@ -26,7 +26,9 @@ export const PAYMENT_ERRORS: readonly string[] = [
 ];
 const DELIVERY = ['deliveryTypeId', 'jp_purchase_id'];
 
-/** Whether the user can fix an error on the step. Other errors don't stop them there. */
+/**
+ * For each step, whether the user can fix an error there. All other errors let the user continue.
+ */
 const CONCERNS: Record<CheckoutStep, (name: string) => boolean> = {
   delivery: name => DELIVERY.includes(name),
   info: name => !noErrorsForInfoScreen.includes(name),

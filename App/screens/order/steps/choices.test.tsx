@@ -106,8 +106,8 @@ const start = (request: (name: string, args: unknown[]) => Promise<ApiResponse> 
   };
 };
 
-// Load all responses in advance. Otherwise, the first test would have to wait for them, and random
-// changes couldn't be repeated.
+// Load the code of the sample shop in advance. Otherwise, the first test would have to wait for it,
+// and random changes couldn't be repeated.
 beforeAll(() => respond('getDeliveryTypes', []));
 beforeEach(() => jest.useFakeTimers({now: new Date(2026, 11, 24, 12)}));
 afterEach(() => {
@@ -253,7 +253,7 @@ test.each<{
     order: {contact_name: 'Ольга', card_data: mir, bonus: expect.stringMatching(/^-/)},
   },
   {
-    title: 'the next order starts without the day and the card',
+    title: 'the next order starts without the selected day and card',
     steps: [
       courier,
       takeDay(0, 1),

@@ -33,7 +33,7 @@ export const useCheckoutStep = (step: CheckoutStep) => {
     }
   }, [isPlaced, isFocused]);
 
-  // The app already shows when it is offline, so don't show the same error here.
+  // Clear the general error while the app is offline, because the app already says so elsewhere.
   const isShownTwice = useAppSelector(
     state => selectIsOffline(state) && !!selectOrderDraft(state).errors.error,
   );

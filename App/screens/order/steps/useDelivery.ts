@@ -60,7 +60,8 @@ export const useDelivery = () => {
   const failed = [
     ...(types.hasFailed && !types.isCurrent ? [types.load] : []),
     ...(hasAddressFailed ? [loadAtAddress] : []),
-    // Extra services that have never loaded aren't necessary for an order.
+    // Don't count extra services that have never loaded as a failure, because the user can order
+    // without them.
     ...(services.hasFailed && !areServicesSettled ? [services.load] : []),
   ];
   const hasFailed = failed.length > 0;

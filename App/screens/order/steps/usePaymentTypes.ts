@@ -7,7 +7,8 @@ import {useOrderQuery} from './useOrderQuery';
 
 /**
  * Loads the payment methods for the user's choices so far, and the data that they depend on. The
- * step before the payment calls this hook, too, so that they are ready when the user gets there.
+ * step before the payment also calls this hook, so that the methods are loaded when the payment
+ * step opens.
  */
 export const usePaymentTypes = () => {
   const delivery = useDelivery();

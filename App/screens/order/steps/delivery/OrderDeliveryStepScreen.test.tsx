@@ -569,10 +569,10 @@ test("if the chosen courier can't carry the changed cart, the last step leads ba
 });
 
 test.each([
-  ['an order sum', 'getOrderInfo'],
+  ['order sum', 'getOrderInfo'],
   ['delivery methods', 'getDeliveryTypes'],
 ])(
-  'a late response with %s from before a change of the cart is ignored',
+  'after a change of the cart, a late response with the old %s is ignored',
   async (_name, slowMethod) => {
     const chosen = {
       deliveryTypeId: deliveryTypes.cityCar,
@@ -714,7 +714,7 @@ test('saved pickup points that failed to load are reloaded when the connection r
   expect(calls.filter(([name]) => name === 'getSavedPickupPoints')).toHaveLength(2);
 });
 
-test('an organiser orders the selected requests, and returns to the joint purchase if there are none', async () => {
+test('an organiser orders the selected requests, and returns to the joint purchase if no request is selected', async () => {
   const requests = [31, 32];
   const {getOrder, dispatch, rest} = await open({requests});
   dispatch(orderDraftActions.updateOrderData({comment: 'Позвоните'}));

@@ -171,13 +171,14 @@ const useLeaveForUnseenCart = (purchase?: JPPurchase) => {
   const userId = useAppSelector(selectUserID);
   const [initialUserId] = useState(userId);
   const hasUserChanged = !!initialUserId && !!userId && userId !== initialUserId;
-  // The user signed in just before the checkout, and their new cart hadn't loaded yet.
+  // Whether the user had just signed in when the checkout opened, and their new cart was still
+  // loading.
   const [wasCartPending] = useState(!purchase && getState().cart.guestCount !== undefined);
   const isCartUnseen =
     useAppSelector(selectHasSignedInAtCheckout) || hasUserChanged || wasCartPending;
   useEffect(() => {
     if (isCartUnseen) {
-      // Let the sign-in pages close first.
+      // Wait until the sign-in pages have closed.
       const timer = setTimeout(openCart);
       return () => clearTimeout(timer);
     }
@@ -230,8 +231,8 @@ const PurchaseOrder = () => {
 };
 
 /**
- * Whether the app knows if the user is signed in. Without a stored user it has to ask the server first. Otherwise the
- * order of a signed-in user would count as a guest's.
+ * Whether the app knows if the user is signed in. The checkout waits for this, because the order of
+ * a signed-in user would otherwise count as a guest's.
  */
 const useIsUserKnown = () =>
   useLastKnown(useAppSelector(({user}) => !!user.user || !user.fetching));

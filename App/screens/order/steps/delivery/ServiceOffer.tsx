@@ -50,7 +50,7 @@ export const ServiceOffer = ({services, onSelect}: ServiceOfferProps) => {
   const answer = (isWanted: boolean) => () => {
     report(isWanted ? 'click_on' : 'click_off');
     setIsOpen(false);
-    // Preselected movers are removed by selecting the service without them.
+    // To remove preselected movers, select the extra service without movers.
     const shouldSelect = hasMovers ? !isWanted : isWanted;
     if (shouldSelect) {
       onSelect(target);

@@ -89,7 +89,8 @@ export const TimeList = ({hours, groups, chosen, isVisible, onHide, ...props}: T
           <View
             key={id}
             onLayout={({nativeEvent: {layout}}) => {
-              // Scroll to the heading above the slots.
+              // Subtract the height of the heading, so that the list scrolls to the heading above
+              // the slots.
               offsets.current[id] = layout.y - (title ? HEADING_HEIGHT : 0);
             }}
             accessibilityRole="radiogroup"

@@ -111,7 +111,8 @@ export const TypesBlock = ({categories}: {categories: DeliveryCategory[]}) => {
   const [expandedFor, expandFor] = useState('');
   const isCollapsed = isChosen && expandedFor !== choice;
 
-  // Errors of the previous pickup point or address don't apply to the new one.
+  // Clear the errors after each choice, because they belong to the previous pickup point or
+  // address.
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each choice
   useEffect(() => {
     dispatch(orderDraftActions.orderClearErrors(CLEARED_ERRORS));
@@ -119,7 +120,7 @@ export const TypesBlock = ({categories}: {categories: DeliveryCategory[]}) => {
 
   const isOnlyManager = categories.length === 1 && deliveryTypeId === deliveryTypes.manager;
   const hasAvailable = categories.some(({is_enabled}) => is_enabled);
-  // The server's categories are all disabled if the organisers come first.
+  // If the organisers come first, all delivery methods of the server are disabled.
   const hasFewMethods = isOnlyManager || !!categories[0]?.isJP || !hasAvailable;
   const error = toMessage(errors.deliveryTypeId ?? errors.jp_purchase_id);
   const minimum = city.min_order_sum_rur || city.min_order_sum;

@@ -20,7 +20,10 @@ import {readQuery} from 'App/store/query';
 import {useEffect, useEffectEvent} from 'react';
 import {useInvalidateDelivery} from './useInvalidateDelivery';
 
-/** Loads the user's saved pickup points. The checkout works without them, so only their own page shows a failure. */
+/**
+ * Loads the user's saved pickup points. The checkout works without them, so only the page of the
+ * saved points shows a failure.
+ */
 const useSavedPoints = () => {
   const {dispatch, getState} = useAppStore();
   const cityId = useAppSelector(getSelectedCityId);
@@ -33,7 +36,8 @@ const useSavedPoints = () => {
   };
   const {hasFailed} = useQuery(query, queryKey, load, !!cityId);
   const retry = () => {
-    // Another page of the checkout may have repeated the request already.
+    // Check the store again, because another page of the checkout may have repeated the request
+    // already.
     if (readQuery(getState().order.savedPickupPoints, queryKey).hasFailed) {
       load();
     }
@@ -50,7 +54,8 @@ export const useDeliveryOffer = () => {
 
   const {jp_requests} = useAppSelector(orderSelector);
   const isForOrganizers = useAppSelector(selectCityDelivery)?.isJpRequestAvailable;
-  // Several pages of the checkout need the organisers. The focused page loads them.
+  // Load the organisers only on the focused page, because several pages of the checkout call this
+  // hook.
   const isFocused = useIsScreenFocused();
   useOrganizers(isFocused && !!isForOrganizers && !jp_requests);
 

@@ -33,7 +33,7 @@ type DeliverySnapshot = ReturnType<typeof takeSnapshot>;
  */
 const describeChanges = (before: DeliverySnapshot, now: DeliverySnapshot) => {
   if (before.service !== now.service) {
-    // If there is another service, the user has chosen it themselves.
+    // Don't report a change to another service: the user has chosen that service themselves.
     return now.service === undefined ? 'Выбранный способ доставки больше недоступен' : undefined;
   }
   const isDearer = now.cost > before.cost;
@@ -62,7 +62,8 @@ export const useInvalidateDelivery = () => {
       return;
     }
     const {current: last} = loadedFor;
-    // If the query key has changed, the data reloads automatically.
+    // Compare only with data for the same query key. After a change of the key, the data reloads
+    // automatically.
     const previousLoad = last.queryKey === queryKey ? last : undefined;
     const isOtherCart =
       !!previousLoad?.cartFingerprint &&
@@ -70,8 +71,8 @@ export const useInvalidateDelivery = () => {
       previousLoad.cartFingerprint !== cartFingerprint;
     const isOtherDay = !!previousLoad && previousLoad.day !== getToday();
     if (isOtherCart || isOtherDay) {
-      // Several open pages notice the change. Only the first one finds the data still loaded, so
-      // only that one shows a message.
+      // Several open pages notice the change, but only one should show a message. The first page
+      // finds the data still loaded, so only this page takes a snapshot.
       if (selectIsDeliveryLoaded(getState())) {
         previousDelivery.current = takeSnapshot(getState());
       }
@@ -79,7 +80,8 @@ export const useInvalidateDelivery = () => {
     }
     loadedFor.current = {
       queryKey,
-      // Undefined while the cart reloads. Keep the last one to compare the new cart with.
+      // While the cart reloads, its fingerprint is undefined. Keep the last one, so that the new
+      // cart can be compared with it.
       cartFingerprint: cartFingerprint ?? previousLoad?.cartFingerprint,
       day: getToday(),
     };

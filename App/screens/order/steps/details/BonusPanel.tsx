@@ -29,7 +29,7 @@ export const BonusPanel = ({offer}: {offer: BonusOffer}) => {
   const hasPromoCode = useAppSelector(state => !!orderSelector(state).promo_code);
   // A negative number of bonuses is spent on the order, a positive one is earned.
   const isWritingOff = !!useAppSelector(selectBonusChoice)?.startsWith('-');
-  // The order's sum has changed, and the bonuses for the new sum are still loading.
+  // Whether the order's sum has changed, and the bonuses for the new sum are still loading.
   const isStale = useAppSelector(state => !selectBonus(state));
   const {balance, writeOff, notice} = offer;
   const receive = isWritingOff ? offer.afterWriteOff?.receive : offer.receive;

@@ -74,8 +74,8 @@ export const OrderButtonBlock = ({checkAgreements, isSumPending}: OrderButtonBlo
     }
     return paymentTypeId === paymentTypes.instantCard ? 'Оплатить заказ' : 'Подтвердить заказ';
   };
-  // The buttons of payment services have no title, only a loader. While the app looks for a lost
-  // order, use the default button, because its title can say so.
+  // While the app checks whether the order was placed, use the default button, because its title
+  // can say so. The buttons of payment services have no title.
   const type = isLooking ? 'default' : getOrderButtonTypeByPaymentId(paymentTypeId);
   const hasTitle = type === 'default';
   return (

@@ -31,7 +31,7 @@ export const OrderErrorList = () => {
   return refusals.length ? (
     <View style={styles.list} accessibilityRole="alert" testID="refusals">
       {refusals.map(({name, message, place}) => {
-        // Errors that the user can't fix on another page are only shown.
+        // An error without a place can't be fixed on another page. Its row can't be pressed.
         const [step, field] = place ?? ['details'];
         const title = step === 'cart' ? 'Корзина' : Constants.orderStepTabs[step].text;
         const openPage = step === 'cart' ? openCart : () => getInstance()?.popTo(STEP_ROUTES[step]);

@@ -67,8 +67,8 @@ const usePaymentCheck = (order: PlacedOrder, onPaid: () => void) => {
   };
   const check = () => {
     if (!selectUser(getState())) {
-      // The server reports payments to guests only with the secret from a link in their email. If
-      // the app could open the payment, they may have paid.
+      // Don't ask the server: it reports payments to guests only with the secret from a link in
+      // their email. A guest may have paid if the app could open the payment.
       setPayment({status: canPay(order, getState()) ? 'unknown' : 'unpaid', checks: MAX_CHECKS});
       return;
     }
@@ -95,7 +95,7 @@ const usePaymentCheck = (order: PlacedOrder, onPaid: () => void) => {
   const start = () => {
     setPayment(before => before && {...before, checks: 0});
     check();
-    // The profile depends on the active orders, so reload it.
+    // Reload the profile, because it shows the active orders.
     dispatch(userActions.profileDataRequest(selectProfileQueryKey(getState())));
   };
   const restart = () => {
@@ -134,7 +134,7 @@ export const PlacedOrderFlow = ({order}: {order: PlacedOrder}) => {
       const isSBP = paymentTypeId === Constants.paymentTypes.sbp || undefined;
       getInstance()?.push('InstantPaymentGateway', {orderId, paymentId, isSBP});
     } else {
-      // A guest without a payment link only sees that the order is waiting for its payment.
+      // There is no payment to open. Show a guest that the order is waiting for its payment.
       paymentCheck.start();
     }
   };

@@ -31,7 +31,7 @@ export const TotalValueBlockOrderStep = ({hasFailed, load}: TotalsProps) => {
   const order = useAppSelector(selectOrder);
   const {promo_code, badge_info: badge, deliveryTypeId, jp_requests} = order;
   const isCounting = total === undefined;
-  // The totals contain 0 for a delivery whose price a manager still has to find out.
+  // Ignore the delivery cost if a manager still has to find it out. The totals then contain 0.
   const deliveryCost = deliveryTypeId === Constants.deliveryTypes.manager ? null : delivery;
   // For a joint purchase, the discount of the promo code is unknown until the order is placed.
   const isBeforeCode = !!promo_code && !!jp_requests;

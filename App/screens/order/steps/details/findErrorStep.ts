@@ -68,8 +68,8 @@ const OTHER_PLACES: Record<string, Place> = {
 };
 
 /**
- * Returns where the user can fix an error. `OTHER_PLACES` comes first, because it also contains
- * parts of the fields in `PLACES`.
+ * Returns where the user can fix an error. Searches `OTHER_PLACES` first, because it has separate
+ * entries for parts of the fields in `PLACES`.
  */
 export const findErrorStep = (name: string) =>
   Object.entries({...OTHER_PLACES, ...PLACES}).find(([field]) => isErrorOfField(field, name))?.[1];
