@@ -12,7 +12,9 @@ import type {RouteName} from 'App/navigation/routes';
 
 /** State of the app when a link is opened. */
 export type LinkContext = {
+  /** Last page that has finished opening. */
   currentScreen?: RouteName;
+  /** Current page, even if it is still opening. */
   focusedRoute?: RouteName;
   rootRoutes: readonly string[];
   isKnownRoute: (name: string) => boolean;
