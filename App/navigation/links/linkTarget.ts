@@ -54,7 +54,8 @@ const getWebPage = (
     isOpenedFromLink: true,
     referer: params?.fullSlug ?? fullSlug,
   };
-  // The stacks of these screens also contain the web view, `Info`. Elsewhere, open its own flow.
+  // The stacks of these two screens contain the web view (`Info`), so open it there. From other
+  // screens, open the web view's own flow.
   return currentScreen === 'Info' || currentScreen === 'Story'
     ? {move: 'push', name: 'Info', params: page}
     : {move: 'push', name: 'ContentScreens', params: {screen: 'Info', params: page}};
@@ -95,7 +96,8 @@ const getMove = (
     return inTab('TabSearch');
   }
   if (target === 'Promotions') {
-    // The page has a tab for each offer. Select the one that the link names, or else the first.
+    // The promotions page has a tab for each offer. Select the tab that the link names, or
+    // otherwise the first.
     const {screen} = params;
     const index = offers.findIndex(({type}) => type === screen);
     return {
@@ -141,7 +143,8 @@ export const getLinkTarget = (
   const plainParams = {
     ...routeParams,
     ...sortAndFilters,
-    // If the page is already open, these params are merged into its own. So clear its old path.
+    // Clear the old path: if the page is already open, React Navigation merges these params into
+    // the page's current ones.
     fullSlug: undefined,
     params: {fullSlug: undefined},
     isOpenedFromLink: true,
@@ -158,7 +161,7 @@ export const getLinkTarget = (
   const params: Params = nestedScreen ? {screen: nestedScreen, params: plainParams} : plainParams;
 
   if (target === 'Catalog') {
-    // The home page is below all other pages, so go back to it, and keep its params.
+    // Go back to the home page, which is below all other pages, and keep its params.
     return {move: 'navigate', name: 'TabCatalog', params: {screen: target}, settlementId};
   }
 

@@ -102,8 +102,8 @@ const handleFocusOut = ({target, relatedTarget}: FocusEvent) => {
     return;
   }
   const wasFocusable = isFocusable(element);
-  // A disappearing element stays for a moment. Also, `focusRestorer.web.ts` must be able to restore
-  // the old focus of a page first.
+  // Wait, because a disappearing element stays on the page for a moment. Also, if the user returns
+  // to a page, `focusRestorer.web.ts` must be able to restore the page's old focus first.
   setTimeout(() => {
     if (!wasFocusable || !isFocusable(element)) {
       recoverFocus();
