@@ -32,7 +32,7 @@ type LinkTarget = {
 };
 
 /** Screens that can be open several times, on top of each other. */
-const notUnique = Constants.notUniqueScreen;
+const repeatableScreens = Constants.notUniqueScreen;
 
 /** Returns the target that opens a link in the web view. */
 const getWebPage = (
@@ -69,14 +69,14 @@ const getMove = (
   {currentScreen, focusedRoute, offers}: LinkContext,
 ): LinkTarget => {
   // In these cases, open a new page, so that "back" returns to the current one.
-  const isPushed =
+  const opensNewPage =
     route.routeName !== 'Promotions' &&
     (route.routeName === currentScreen ||
       target === currentScreen ||
-      notUnique.includes(target) ||
+      repeatableScreens.includes(target) ||
       extraParams.routeBack === 'ItemView' ||
       focusedRoute === 'SearchContent');
-  if (isPushed) {
+  if (opensNewPage) {
     return {move: 'push', name: target, params};
   }
 
@@ -151,7 +151,8 @@ export const getLinkTarget = (
     ...extraParams,
     // Item lists need their path, which is used to share them. Other pages read more from the link,
     // for example the secret for a payment.
-    referer: path || (notUnique.includes(target) && (routeParams.fullSlug ?? fullSlug)) || link,
+    referer:
+      path || (repeatableScreens.includes(target) && (routeParams.fullSlug ?? fullSlug)) || link,
     isItemList: target === 'ItemList',
     settlementId,
   };

@@ -118,7 +118,8 @@ const handleFocusOut = ({target, relatedTarget}: FocusEvent) => {
 const handleKeyDown = ({key, target}: KeyboardEvent) => {
   const element = target as HTMLElement;
   if ((key === 'Enter' || key === ' ') && element.matches(BUTTONS)) {
-    // The page may have scrolled since the button got the focus.
+    // Update the stored position, because the page may have scrolled since the button got the
+    // focus.
     rememberFocused(element);
     const box = element.getBoundingClientRect();
     setTimeout(() => {
