@@ -141,7 +141,8 @@ const useCamera = (map: LibraryMap | undefined, coveredHeight: number) => {
   };
   const moveTo: MapHandle['moveTo'] = ({lat, lon}, zoom) => {
     if (map) {
-      // After several moves, `moveBack` returns to the view before the first one.
+      // Keep the view before the first move, so that `moveBack` returns to it even after several
+      // moves.
       previousView.current = previousView.current ?? {center: findMiddle(map), zoom: map.getZoom()};
       ease({center: [lon, lat], zoom: zoom === undefined ? map.getZoom() : toLibraryZoom(zoom)});
     }
