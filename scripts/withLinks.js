@@ -12,8 +12,8 @@ const ON_NEW_INTENT = `
   }
 `;
 /**
- * If the font size changes, Android restarts the activity. Unmount the old screens first, or they
- * take the new ones' navigation with them.
+ * If the font size changes, Android restarts the activity. Unmount the old screens first.
+ * Otherwise, they would remove the navigation handle of the new screens.
  */
 const ON_DESTROY = `
   override fun onDestroy() {

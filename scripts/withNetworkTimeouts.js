@@ -34,7 +34,8 @@ object TimeoutClientFactory : OkHttpClientFactory, Interceptor {
     try {
       return limited.proceed(chain.request())
     } catch (error: SocketTimeoutException) {
-      // The client now tests the connection for a second. Until then, the next request would get the same connection.
+      // Wait while the client tests the connection, which takes a second. Otherwise, the next
+      // request would use the same dead connection.
       Thread.sleep(1000)
       throw error
     }

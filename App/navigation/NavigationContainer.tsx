@@ -47,11 +47,31 @@ const getDocumentTitle = (options?: {title?: string}, route?: {params?: object})
     .join(' – ');
 
 /**
- * Whether a message belongs to the previous screen. A message from the last half second is meant
- * for the new one.
+ * Whether a message belongs to the previous screen. A message that has appeared within the last half
+ * second belongs to the new screen.
  */
 const isOfPreviousScreen = (message?: {timestamp: number}) =>
   !!message && Date.now() - message.timestamp > TimeDelay.delay500;
+
+const hideOldMessages = ({dispatch, getState}: Store) => {
+  const {toastMessages, snackbarData} = getState().stuff;
+  if (isOfPreviousScreen(toastMessages[0])) {
+    dispatch(stuffActions.hideToastMessage());
+  }
+  if (isOfPreviousScreen(snackbarData)) {
+    dispatch(stuffActions.hideSnackbar());
+  }
+};
+
+/** Reports a page to all analytics except the marketplace's own. */
+const reportToAnalytics = (route: ActiveRoute, previous: ActiveRoute) => {
+  const {name = '', params} = route;
+  YMetrica.showScreen(name, (params as {title?: string})?.title ?? '');
+  logScreenView(getScreenTitle(route));
+  if (name !== previous.name) {
+    logScreen(name);
+  }
+};
 
 /**
  * Handles a change of the current page: notifies the sagas, hides old messages, reports the page to
@@ -68,8 +88,8 @@ const trackScreen = (store: Store) => {
   handle.prevNavigationRef = route;
   const {screens} = MutableConstants;
   screens.activeScreen = route.key ?? '';
-  // The browser's "forward" button reopens a closed page with the same key, so it no longer counts
-  // as closed.
+  // If the browser's "forward" button has reopened a closed page, the page has the same key as
+  // before. So it no longer counts as closed.
   if (screens.lastCleared === route.key) {
     screens.lastCleared = '';
   }
@@ -81,18 +101,8 @@ const trackScreen = (store: Store) => {
     return;
   }
   store.dispatch(stuffActions.pageShown());
-  const {stuff} = store.getState();
-  if (isOfPreviousScreen(stuff.toastMessages[0])) {
-    store.dispatch(stuffActions.hideToastMessage());
-  }
-  if (isOfPreviousScreen(stuff.snackbarData)) {
-    store.dispatch(stuffActions.hideSnackbar());
-  }
-  YMetrica.showScreen(route.name ?? '', (route.params as {title?: string})?.title ?? '');
-  logScreenView(getScreenTitle(route));
-  if (route.name !== previous.name) {
-    logScreen(route.name ?? '');
-  }
+  hideOldMessages(store);
+  reportToAnalytics(route, previous);
   getServicesInstance()?.checkOnBoarding(route.name ?? '');
 };
 
@@ -111,7 +121,7 @@ export const NavigationContainer = ({children}: PropsWithChildren) => {
   const [isReady, setIsReady] = useState(false);
   const [initialState] = useState(browserHistory.getStart);
 
-  // Use a layout effect, because `onReady` already needs the handle.
+  // Set the handle in a layout effect, which runs before `onReady`. `trackScreen` needs it there.
   useLayoutEffect(() => {
     setInstance(createHandle(navigationRef, store));
     return () => setInstance(undefined);
@@ -123,8 +133,8 @@ export const NavigationContainer = ({children}: PropsWithChildren) => {
 
   useEffect(() => {
     const name = getInstance()?.getCurrentRoute()?.name;
-    // If the camera is already open, this is only a change of its mode. Don't navigate, so that it
-    // keeps the `name` of the screen that has opened it.
+    // Don't navigate if the camera is already open and only changes its mode. Otherwise, `name` would
+    // no longer be the screen that has opened the camera.
     if (shouldOpenCamera && name !== 'SearchPhoto') {
       const isBox = store.getState().stuff.isBoxBarcode || undefined;
       getInstance()?.navigate('SearchPhoto', {name, isBox});

@@ -91,7 +91,7 @@ test.each<[string, string, Params | undefined, NavigationAction | [string, Param
 });
 
 test.each([
-  {link: 'to another list opens it', slice: 'is_hit', isOpenedFromUrl: false, opens: true},
+  {link: 'to another list opens that list', slice: 'is_hit', isOpenedFromUrl: false, opens: true},
   {
     link: 'to the current list does nothing',
     slice: 'is_novelty',

@@ -50,12 +50,25 @@ const toTabParams = (tab: unknown, params?: Params): Params | undefined => {
 };
 
 /**
+ * Changes the city once the page has opened. If the user selects another city before that, keeps the
+ * user's choice.
+ */
+const changeCityLater = ({dispatch, getState}: AppStore, cityId: number) => {
+  const previousCityId = selectRequestedCityId(getState());
+  setTimeout(() => {
+    if (!selectHasCityChanged(getState(), previousCityId)) {
+      dispatch(locationActions.setCityRequest({city: {id: cityId}, setResponseCity: true}));
+    }
+  }, TimeDelay.delay1000);
+};
+
+/**
  * Creates the handle that `getInstance()` returns. If a server names an unknown route, nothing
  * happens.
  */
 export const createHandle = (
   container: NavigationContainerRefWithCurrent<ParamListBase>,
-  {dispatch, getState}: AppStore,
+  store: AppStore,
 ): NavigationHandle => {
   const getCurrentRoute = () =>
     container.isReady() ? (container.getCurrentRoute() as ActiveRoute | undefined) : undefined;
@@ -94,7 +107,7 @@ export const createHandle = (
     // The screens in `Main` are the tabs. Their params name the page to open in the tab.
     const tabTarget = name === 'Main' &&
       screenParams && {initial: false, params: toTabParams(params?.screen, screenParams)};
-    // If only `screen` is given, merge, so that this screen keeps its own params, too.
+    // If `params` only names a `screen`, merge, so that this screen keeps the params that it has.
     const routeParams = params?.screen ? {merge: !screenParams, ...params, ...tabTarget} : params;
     dispatchWhenReady(StackActions.popTo(name, routeParams, {merge: !params}));
   };
@@ -152,7 +165,8 @@ export const createHandle = (
     } else if (handle.prevNavigationRef?.name === getCurrentRoute()?.name) {
       push(name, {...params, merge: true});
     } else {
-      // Another page is just opening. If it has the same route, don't open a second one.
+      // Another page is just opening. Don't push: if that page has the same route, this would open a
+      // second one.
       navigate(name, params);
     }
   };
@@ -193,7 +207,7 @@ export const createHandle = (
         focusedRoute: getCurrentRoute()?.name,
         rootRoutes: container.getRootState()?.routeNames ?? [],
         isKnownRoute: name => Object.hasOwn(AllScreens, name),
-        offers: getState().catalog.offers ?? Constants.array,
+        offers: store.getState().catalog.offers ?? Constants.array,
         returnsToApp,
       });
       if (target.move === 'open outside') {
@@ -204,7 +218,7 @@ export const createHandle = (
         logEvent('resolver_links', {external: {URL: link}});
       }
       if (getCurrentRoute()?.name === 'OrderDone') {
-        // The checkout is finished, so close it. Otherwise, "back" would return to it.
+        // Close the finished checkout. Otherwise, "back" would return to it.
         popTo('Main');
       }
       // A link from outside the app opens a new page even if the same page is already visible.
@@ -215,15 +229,7 @@ export const createHandle = (
         push(target.name, target.params);
       }
       if (target.settlementId) {
-        const city = {id: target.settlementId};
-        const previousCityId = selectRequestedCityId(getState());
-        // Change the city once the page has opened. If the user selects another city before that,
-        // keep the user's choice.
-        setTimeout(() => {
-          if (!selectHasCityChanged(getState(), previousCityId)) {
-            dispatch(locationActions.setCityRequest({city, setResponseCity: true}));
-          }
-        }, TimeDelay.delay1000);
+        changeCityLater(store, target.settlementId);
       }
     },
     handleRoutesError: link => dispatchWhenReady(getActionForLink(link)),

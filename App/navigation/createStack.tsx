@@ -92,12 +92,12 @@ export const createStack = (groups: readonly AnyGroup[], settings: StackSettings
 
   return ({route}: FlowProps) => {
     const flowParams = route?.params ?? NO_PARAMS;
-    // Only the page that the flow opens with gets the flow's params. Later, the same route may open
-    // again on top of it, for something else.
+    // Only pass the flow's params while the flow opens. If the route of its first page opens again
+    // later, that new page must not get them.
     const [passesParams, setPassesParams] = useState(forwardsParams);
     useEffect(() => setPassesParams(false), []);
-    // React Navigation passes `params` to the page in `screen`. The first page must not get them,
-    // too.
+    // React Navigation passes `params` to the page that `screen` names. Remove both here, so that
+    // the first page doesn't get them as well.
     const firstPageParams = flowParams.screen ? omit(flowParams, ['screen', 'params']) : flowParams;
     const firstRoute = (typeof first === 'function' ? first(flowParams) : first) ?? routes[0]?.[0];
     return (

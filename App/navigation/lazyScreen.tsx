@@ -80,6 +80,61 @@ export const waitForFirstScreen = async () => {
   await firstScreen;
 };
 
+/** Loads the code of a screen when it is first opened. `Screen` is undefined until then. */
+const useScreenCode = <Props extends object>(load: Load<Props>) => {
+  const {getState} = useAppStore();
+  // Don't use React's `lazy`: it would show the loader for at least a third of a second.
+  const [Screen, setScreen] = useState(() =>
+    // Don't render a preloaded screen while the manifest is loading: browsers already render the app
+    // then, but hidden, and the user is still unknown.
+    getState().stuff.appManifestFetching
+      ? undefined
+      : (loadedScreens.get(load) as FunctionComponent<Props> | undefined),
+  );
+  const [hasFailed, setHasFailed] = useState(false);
+  const [hasRetried, setHasRetried] = useState(false);
+
+  const fetchScreen = async () => {
+    setHasFailed(false);
+    try {
+      const loadedModule = await retry(() => loadScreen(load), {
+        retries: 1,
+        delay: TimeDelay.delay500,
+      });
+      setScreen(() => loadedModule.default);
+    } catch {
+      setHasFailed(true);
+    }
+  };
+  const isMissing = !Screen;
+  const fetchMissingScreen = useEffectEvent(fetchScreen);
+  const navigation = useContext(NavigationContext);
+  useEffect(() => {
+    if (!isMissing) {
+      return;
+    }
+    if (navigation?.isFocused() ?? true) {
+      fetchMissingScreen();
+      return;
+    }
+    // The app's first page covers this screen. So load the screen after that page, or as soon as the
+    // user goes back to the screen.
+    waitForFirstScreen().then(fetchMissingScreen);
+    return navigation?.addListener('focus', fetchMissingScreen);
+  }, [isMissing, navigation]);
+
+  const loadAgain = async () => {
+    const isOffline = selectIsOffline(getState());
+    // Reload the page if a retry has already failed online: an update of the site has probably
+    // removed the file with the screen's code.
+    if (isOffline || !hasRetried || !(await reloadPage())) {
+      setHasRetried(!isOffline);
+      fetchScreen();
+    }
+  };
+  return {Screen, hasFailed: hasFailed && isMissing, loadAgain};
+};
+
 /**
  * Creates a screen whose code loads when the screen is first opened. A failed request is repeated
  * once after half a second, then when the user presses the retry button or the connection returns.
@@ -87,58 +142,8 @@ export const waitForFirstScreen = async () => {
 export const lazyScreen =
   <Props extends object>(load: Load<Props>, hasHeader?: boolean) =>
   (props: Props) => {
-    const {getState} = useAppStore();
-    // Don't use React's `lazy`: it would show the loader for at least a third of a second.
-    const [Screen, setScreen] = useState(() =>
-      // While the manifest is loading, browsers render the app hidden, and the user is still
-      // unknown. Don't render a preloaded screen yet.
-      getState().stuff.appManifestFetching
-        ? undefined
-        : (loadedScreens.get(load) as FunctionComponent<Props> | undefined),
-    );
-    const [hasFailed, setHasFailed] = useState(false);
-    const [hasRetried, setHasRetried] = useState(false);
-
-    const fetchScreen = async () => {
-      setHasFailed(false);
-      try {
-        const loadedModule = await retry(() => loadScreen(load), {
-          retries: 1,
-          delay: TimeDelay.delay500,
-        });
-        setScreen(() => loadedModule.default);
-      } catch {
-        setHasFailed(true);
-      }
-    };
-    const isMissing = !Screen;
-    const fetchMissingScreen = useEffectEvent(fetchScreen);
-    const navigation = useContext(NavigationContext);
-    useEffect(() => {
-      if (!isMissing) {
-        return;
-      }
-      if (navigation?.isFocused() ?? true) {
-        fetchMissingScreen();
-        return;
-      }
-      // This screen is below the first page, so load it afterwards, or as soon as the user goes
-      // back.
-      waitForFirstScreen().then(fetchMissingScreen);
-      return navigation?.addListener('focus', fetchMissingScreen);
-    }, [isMissing, navigation]);
-
-    const loadAgain = async () => {
-      const isOffline = selectIsOffline(getState());
-      // If a retry has failed online, an update of the site has probably removed the file. Reload
-      // the page then.
-      if (isOffline || !hasRetried || !(await reloadPage())) {
-        setHasRetried(!isOffline);
-        fetchScreen();
-      }
-    };
-
-    if (hasFailed && isMissing) {
+    const {Screen, hasFailed, loadAgain} = useScreenCode(load);
+    if (hasFailed) {
       return <LoadFailed loading={{hasHeader, loadAgain}} {...props} />;
     }
     return Screen ? (

@@ -44,7 +44,12 @@ test.each([
   ['a tab can open while a flow covers the tabs', 'TabCart', inFlow, 'TabCart'],
   ['the first page of another tab opens in that tab', 'Profile', inWish, 'TabProfile'],
   ['a page that only one tab contains opens there', 'OrderHistory', inWish, 'TabProfile'],
-  ['a page of several tabs opens in the tab below the flow', 'BonusInfo', inFlow, 'TabWish'],
+  [
+    'a page that several tabs contain opens in the tab below the flow',
+    'BonusInfo',
+    inFlow,
+    'TabWish',
+  ],
   [
     'a page of the checkout opens there if the checkout has just opened',
     'OrderDone',

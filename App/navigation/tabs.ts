@@ -84,8 +84,8 @@ export const tabGroups = {
     JPScreens,
     CatalogScreens,
     QuestionAndReviewScreens,
-    // Without the pages that end an order. The checkout closes after them, but in a tab, "back"
-    // would return to them.
+    // Leave out the pages that end an order, because in a tab, "back" would return to them. The
+    // checkout flow contains them and closes afterwards.
     omit(CreateOrderScreens, ['InstantPaymentGateway', 'OrderDone']),
     ContentScreens,
     ReasonDeleteAccountScreens,

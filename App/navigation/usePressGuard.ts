@@ -18,7 +18,8 @@ export const usePressGuard = () => {
   return () => {
     const isStray = performance.now() < renderedAt.current + TimeDelay.delay500;
     if (isStray) {
-      // Otherwise, the next press could be ignored as the second half of a double press.
+      // Forget the ignored press. Otherwise, the next press could be ignored, too, as the second
+      // half of a double press.
       clearLastPress();
     }
     return isStray;

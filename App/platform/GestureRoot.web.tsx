@@ -43,11 +43,11 @@ const keepFocus = (event: MouseEvent) => {
 document.addEventListener('pointerdown', notePress, true);
 document.addEventListener('keydown', noteKey, true);
 document.addEventListener('mousedown', keepFocus, true);
-// Listen on the document, not on the window. `nearPresses.web.ts` listens there, and may first pass
-// the click to another button.
+// Listen on the document, not on the window: `nearPresses.web.ts` listens on the window, and must
+// first be able to pass the click to another button.
 document.addEventListener('click', blockStrayClicks(registerClick), true);
-// The wheel moves another row under a mouse that stays in place. A click there isn't the second
-// half of a double click.
+// Forget the last click when the user scrolls with the wheel. Another row is then under the mouse,
+// so the next click isn't the second half of a double click.
 document.addEventListener('wheel', clearLastPress, {capture: true, passive: true});
 
 export const GestureRoot = View;

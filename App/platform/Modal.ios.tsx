@@ -80,7 +80,8 @@ export const Modal = ({visible = true, isLeaving = false, children, ...props}: M
     return () => {
       isStillVisible = false;
       setIsOpen(false);
-      // A separate token, because the effect above deletes its own before iOS has closed the modal.
+      // Add a separate token to `closingModals`, because the effect above removes `innerQueue`
+      // before iOS has closed the modal.
       const token = {};
       closingModals.add(token);
       setTimeout(() => {
@@ -105,8 +106,8 @@ export const Modal = ({visible = true, isLeaving = false, children, ...props}: M
 
 export const waitForClosingModals = async (): Promise<void> => {
   await pageTransition;
-  // Wait at least once. The press that closes a modal often calls this too, before React has added
-  // the modal to `closingModals`.
+  // Always wait at least once: the press that closes a modal often also calls this function, before
+  // React has added the modal to `closingModals`.
   do {
     await delay(RENDER_DELAY);
   } while (closingModals.size > 0);

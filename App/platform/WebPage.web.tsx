@@ -11,6 +11,27 @@ const BRIDGE = `<script>
 const SANDBOX = 'allow-scripts allow-forms allow-popups';
 
 /**
+ * Whether a page can't be reached. A separate request checks this, because a frame fires `load` even
+ * if its page has failed to load. Without an address, nothing is checked.
+ */
+const useIsUnreachable = (address?: string) => {
+  const [isUnreachable, setIsUnreachable] = useState(false);
+  useEffect(() => {
+    if (!address) {
+      return;
+    }
+    const request = new AbortController();
+    fetch(address, {method: 'HEAD', mode: 'no-cors', signal: request.signal}).catch(() => {
+      if (!request.signal.aborted) {
+        setIsUnreachable(true);
+      }
+    });
+    return () => request.abort();
+  }, [address]);
+  return isUnreachable;
+};
+
+/**
  * Web page in a frame. Browsers don't let the app read pages of other sites or run scripts in them.
  * The app can only exchange messages with a page that is given as HTML, and this page can't access
  * the app's data.
@@ -19,7 +40,8 @@ export const WebPage = (props: WebPageProps & {ref?: Ref<WebPageHandle>}) => {
   const {source = {uri: ''}, ref, style, testID, accessibilityLabel} = props;
   const frame = useRef<HTMLIFrameElement>(null);
   const isHtml = 'html' in source;
-  const [state, setState] = useState<'loading' | 'loaded' | 'failed'>('loading');
+  const [hasLoaded, setHasLoaded] = useState(false);
+  const hasFailed = useIsUnreachable('uri' in source && props.renderError ? source.uri : undefined);
 
   /** Sends a script to the page, where `BRIDGE` runs it. */
   const run = (script?: string) => {
@@ -55,21 +77,6 @@ export const WebPage = (props: WebPageProps & {ref?: Ref<WebPageHandle>}) => {
     return () => window.removeEventListener('message', listener);
   }, []);
 
-  // A frame fires `load` even if the page failed to load, so a separate request checks this.
-  const address = 'uri' in source && props.renderError ? source.uri : undefined;
-  useEffect(() => {
-    if (!address) {
-      return;
-    }
-    const request = new AbortController();
-    fetch(address, {method: 'HEAD', mode: 'no-cors', signal: request.signal}).catch(() => {
-      if (!request.signal.aborted) {
-        setState('failed');
-      }
-    });
-    return () => request.abort();
-  }, [address]);
-
   return (
     <View style={[styles.box, style]} testID={testID}>
       <iframe
@@ -80,20 +87,20 @@ export const WebPage = (props: WebPageProps & {ref?: Ref<WebPageHandle>}) => {
           ? {srcDoc: BRIDGE + source.html, sandbox: SANDBOX}
           : {src: source.uri, sandbox: `${SANDBOX} allow-same-origin`})}
         onLoad={event => {
-          setState(previous => (previous === 'failed' ? previous : 'loaded'));
+          setHasLoaded(true);
           run(props.injectedJavaScript);
           props.onLoadEnd?.(event as never);
         }}
         style={FILLING}
       />
-      {state === 'loading' && props.renderLoading?.()}
-      {state === 'failed' && props.renderError?.(undefined, 0, '')}
+      {!hasLoaded && !hasFailed && props.renderLoading?.()}
+      {hasFailed && props.renderError?.(undefined, 0, '')}
     </View>
   );
 };
 
 const styles = StyleSheet.create({
-  // Pages without a background of their own expect a white one.
+  // White, because pages that set no background expect a white one.
   box: {flexGrow: 1, backgroundColor: 'white'},
 });
 const FILLING = StyleSheet.flatten({width: '100%', height: '100%', borderWidth: 0}) as object;

@@ -5,8 +5,8 @@ let onListenersChange: (() => void) | undefined;
 
 const setListeners = (next: typeof listeners) => {
   listeners = next;
-  // Run this in a microtask. If another page has replaced the one with the listener,
-  // `browserHistory.web.ts` has to record that page first.
+  // Wait for a microtask. If the listener has changed because another page has opened,
+  // `browserHistory.web.ts` must record the new page first.
   queueMicrotask(() => onListenersChange?.());
 };
 

@@ -15,7 +15,8 @@ export const readCaret: typeof readNatively = ({currentTarget}) =>
 export const placeCaret: typeof placeNatively = (field, position) =>
   queueMicrotask(() => {
     const element = field as unknown as HTMLInputElement;
-    // In Safari, setting the selection would focus a field that the browser has autofilled.
+    // Only move the caret in the focused field. In Safari, this would otherwise focus a field that
+    // the browser has autofilled.
     if (document.activeElement === element) {
       element.setSelectionRange(position, position);
     }

@@ -84,7 +84,7 @@ const parse = (address: string): URL | undefined => {
  */
 export const showInExternalTab = (address: string, fields?: object): boolean => {
   const url = parse(address);
-  // A `javascript:` URL would run as part of the app.
+  // Don't open `javascript:` URLs, because they would run as part of the app.
   if (!url || url.protocol === 'javascript:') {
     return false;
   }
@@ -97,7 +97,8 @@ export const showInExternalTab = (address: string, fields?: object): boolean => 
   isBlank = false;
   const isOtherSite = url.origin !== window.location.origin;
   if (isOtherSite) {
-    // With `opener`, the other site could open another page in place of the app.
+    // Remove `opener`, because the other site could use it to open another page in place of the
+    // app.
     tab.opener = null;
   }
   if (fields) {

@@ -22,12 +22,12 @@ export const longPress: typeof longPressOnPhone = onLongPress => {
     onTouchCancel: forget,
     onTouchEnd: (event: GestureResponderEvent) => {
       if (Date.now() - touchedAt >= LONG_MS) {
-        // Otherwise, the touch would also count as a normal press.
+        // Prevent the click. Otherwise, the touch would also count as a normal press.
         event.preventDefault();
         onLongPress();
       }
     },
-    // The browser's context menu would cancel the touch.
+    // Don't let the browser open its context menu, because this would cancel the touch.
     onContextMenu: (event: Event) => touchedAt < Number.POSITIVE_INFINITY && event.preventDefault(),
   };
   return handlers as TextProps;

@@ -11,7 +11,7 @@ const openNatively = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
 
 beforeEach(() => jest.clearAllMocks());
 
-test('if the browser blocks the tab for a link, a button offers it until it opens, and the new page can’t control the app', async () => {
+test('if the browser blocks the tab for a link, a dialog offers to open the link until this succeeds, and the new page can’t control the app', async () => {
   const tab = {opener: window} as unknown as Window;
   openTab.mockReturnValueOnce(null).mockReturnValueOnce(null).mockReturnValueOnce(tab);
   await openLink(LINK);

@@ -26,7 +26,10 @@ const readIntent = (url: string): string[] | undefined => {
   ];
 };
 
-/** A script would run as part of the app, and links must not open files on the phone. */
+/**
+ * Whether the app must not open this URL: a script would run as part of the app, and links must not
+ * open files on the phone.
+ */
 const isForbidden = (url: string) => /^(javascript|file):/i.test(url);
 
 /** Opens a link outside the app. Returns whether this succeeded. Never rejects. */

@@ -19,7 +19,7 @@ const raise = async () => {
  */
 export const raiseBrightness = () => {
   const raised = raise();
-  // If this fails, the screen just stays darker.
+  // Ignore errors, because the screen then only stays darker.
   raised.catch(() => undefined);
   return () => void raised.then(restore => restore()).catch(() => undefined);
 };

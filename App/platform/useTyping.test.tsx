@@ -100,7 +100,7 @@ const showName = () => {
   return {field, setSelection, type};
 };
 
-test('a deleted word leaves space for another one until the user leaves the field', () => {
+test('after the user deletes a word, the spaces around it stay for a new word until they leave the field', () => {
   const {field, setSelection, type} = showName();
   type('Соколова | Игоревна');
   expect(field.props.value).toBe('Соколова  Игоревна');

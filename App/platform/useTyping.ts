@@ -101,6 +101,8 @@ export const useTyping = (props: TextInputProps) => {
       const before = shown ?? '';
       const caret = readCaret(event, before);
       const isInsideText = caret !== undefined && caret < text.length;
+      const hasDeleted = text.length < before.length;
+      const endsWithSpace = /\s$/.test(text);
       setEdit({
         field: event.currentTarget as unknown as TextInput,
         text,
@@ -108,8 +110,7 @@ export const useTyping = (props: TextInputProps) => {
         // Remove an extra space at the end at once. Later, the keyboard may be composing the next
         // word, and then the text must not change. For the same reason, extra spaces elsewhere stay
         // while the user types at the end.
-        keepsSpaces:
-          isInsideText || text.length < before.length || (keepsTypedSpaces && !/\s$/.test(text)),
+        keepsSpaces: isInsideText || hasDeleted || (keepsTypedSpaces && !endsWithSpace),
       });
       onChange?.(event);
     }) satisfies TextInputProps['onChange'],

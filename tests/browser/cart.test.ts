@@ -78,7 +78,7 @@ test('the cart keeps its scroll position, but opens at the top after an item was
   await page.getByTestId('TabCart').tap();
   await first.waitFor();
 
-  // The cart also opens at the top if the item arrives only after that.
+  // The cart also opens at the top if the new item arrives only after the cart has opened.
   await page.getByTestId('TabCatalog').tap();
   await page.evaluate(() => Object.assign(window, {sampleAnswerTime: 1000}));
   await add.nth(1).tap();
@@ -114,7 +114,7 @@ test('the rows of the cart keep their position when gifts above them appear or d
     const top = await getY(row);
     await row.getByTestId(button).tap();
     await page.getByTestId('checkoutButton').getByText(sum).waitFor();
-    // Within this time, the row would move.
+    // Give the row time to move.
     await page.waitForTimeout(500);
     expect(await getY(row)).toBe(top);
   };

@@ -139,7 +139,7 @@ test("a user confirms their order with a code and can't place it twice", async (
   expect(errors).toEqual([]);
 });
 
-test('a user who requests an SMS code instead of a call can type it at once', async () => {
+test('a user who requests an SMS code instead of a call can type the code at once', async () => {
   const {page, errors} = await openApp({address: '/cart', answers});
   await enterCheckout(page);
   await goToNextStep(page);

@@ -128,7 +128,7 @@ test('arrow keys change photos, and closing the viewer focuses the last photo', 
   expect(errors).toEqual([]);
 });
 
-test('a closed sheet returns the focus to its button, and a removed item passes it on to the next one', async () => {
+test('closing a sheet focuses the button that opened it, and removing an item focuses the next item', async () => {
   const {page, errors} = await open('/wish');
   const field = page.getByTestId('collectionName');
   await page.getByRole('button', {name: 'Новый список'}).press('Enter');
@@ -197,7 +197,7 @@ test('after banners were dragged with the mouse, arrow keys change them and Spac
   expect(errors).toEqual([]);
 });
 
-test('the button that shows more delivery methods passes its focus on to them', async () => {
+test('pressing the button that shows more delivery methods focuses one of these methods', async () => {
   const {page, errors} = await open('/StepsOrder/OrderSteps');
   await page.getByRole('button', {name: 'Показать ещё способы'}).press('Enter');
   await page.locator('[data-testid^="deliveryType"]:focus').waitFor();
@@ -245,7 +245,7 @@ test('after a mouse click, keys scroll the visible page or sheet, and Space pres
   expect(errors).toEqual([]);
 });
 
-test('the Tab key moves on from a field that has a clear button', async () => {
+test('the Tab key can leave a field that has a clear button', async () => {
   const {page, errors} = await open('/profile/AddNotOrderedItemsToClaim?claimId=1');
   await page.getByTestId('sidSearch').press('3');
   await page.getByRole('button', {name: 'Очистить запрос'}).waitFor();

@@ -137,7 +137,7 @@ const SENDERS: Sender[] = [
 ];
 
 test.each(SENDERS)(
-  'a late response opens nothing after the user has left; when they return, $what',
+  'a late response opens nothing after the user has left the page; when they return, $what',
   async sender => {
     const path = sender.below ?? '/cart';
     const {page, errors} = await openApp({address: sender.address, answers});
@@ -147,7 +147,7 @@ test.each(SENDERS)(
     await (sender.below ? page.goBack() : getVisible(page, 'TabCart').tap());
     await page.waitForURL(({pathname}) => pathname === path);
     await releaseResponses(page);
-    // Within this time, something could open.
+    // Give the app time to open something.
     await page.waitForTimeout(1500);
     expect(new URL(page.url()).pathname).toBe(path);
     expect(await page.getByRole('dialog').locator('visible=true').count()).toBe(0);

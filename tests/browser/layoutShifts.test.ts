@@ -47,7 +47,7 @@ test.each([
     await page.getByRole('tab', {name: 'Корзина'}).tap();
   }
   await page.getByTestId('itemRowBlock-0').waitFor();
-  // Within this time, late content could push the cart down.
+  // Give late content time to push the cart down.
   await page.waitForTimeout(time + 1000);
   expect(await page.getByTestId('cartList').evaluate(list => list.scrollTop)).toBe(0);
   expect(await page.getByText('В корзине есть важные сообщения').count()).toBe(0);
@@ -91,7 +91,7 @@ test('a cart that was emptied and filled again from another page opens at the to
   await cart.tap();
   await page.getByTestId('itemRowBlock-0').waitFor();
   await page.getByText(LATE).waitFor();
-  // Within this time, late content could push the cart down.
+  // Give late content time to push the cart down.
   await page.waitForTimeout(1000);
   expect(await page.getByTestId('cartList').evaluate(list => list.scrollTop)).toBe(0);
   expect(errors).toEqual([]);
@@ -145,7 +145,7 @@ test('a cart row keeps its position when a press on it removes a notice above', 
   const before = await plant.boundingBox();
   await plant.getByTestId('cartItemCheckmark-true').tap();
   await page.locator('[inert]').getByText('могут испортиться').waitFor();
-  // Within this time, the row would move.
+  // Give the row time to move.
   await page.waitForTimeout(300);
   expect(await plant.boundingBox()).toEqual(before);
   expect(errors).toEqual([]);

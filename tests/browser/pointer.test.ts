@@ -9,7 +9,7 @@ const getBox = async (locator: ReturnType<Page['locator']>) => {
   return box;
 };
 
-test('a press beside a small button presses it, unless it hits another button', async () => {
+test('a press just beside a small button activates this button, unless another button is under the finger', async () => {
   const {page, errors} = await openApp({address: '/home/Category?categoryId=687'});
   const sheet = page.getByText('Выберите действие');
   const more = await getBox(page.getByLabel('Подробнее').first());
@@ -85,7 +85,7 @@ test("dragging the row of orders with the mouse doesn't open an order", async ()
   expect(errors).toEqual([]);
 });
 
-test('a double press opens or closes a dialog, and presses nothing else there', async () => {
+test('a double press opens or closes a dialog, but activates nothing else at the same place', async () => {
   const {page, errors} = await openApp({address: '/cart'});
   await page.getByTestId('checkoutButton').getByText('на сумму').waitFor();
   // A page ignores presses right after it has opened.

@@ -86,7 +86,7 @@ test('pulling down the content of a sheet closes it, but only from the top of th
   expect(errors).toEqual([]);
 });
 
-test('pulling down closes a sheet that contains only an explanation, too', async () => {
+test('pulling down also closes a sheet that contains only an explanation', async () => {
   const guest = {getUser: {ok: true, status: 200, data: {items: []}}};
   const {page, errors} = await openApp({answers: guest});
   await page.getByTestId('wishButton').filter({visible: true}).first().tap();

@@ -81,7 +81,7 @@ test('with a real server, a user adds an item to the cart and finds it there aft
   expect(errors).toEqual([]);
 });
 
-test("browsers don't get any secret key", () => {
+test('the JavaScript for browsers contains no secret settings', () => {
   const files = readdirSync(realDist, {encoding: 'utf8', recursive: true});
   const scripts = files.filter(name => name.endsWith('.js'));
   const holders = scripts.filter(name => {

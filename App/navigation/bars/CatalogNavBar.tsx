@@ -31,7 +31,7 @@ const FoundText = ({itemListID, query}: {itemListID: string; query: string}) => 
   const styles = useStyles();
   const {suggest, loadedKey} = useAppSelector(state => selectPagedItems(state, itemListID));
   const isLoaded = loadedKey !== undefined;
-  // The server may have searched for a corrected query.
+  // If the server has corrected the query, show the corrected one.
   const searchedText = suggest?.q || query;
   const countText = useAppSelector(state =>
     getCountItemsSearch(state, itemListID, selectFilterItemsTotal(state, itemListID)),

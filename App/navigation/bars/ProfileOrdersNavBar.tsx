@@ -36,6 +36,25 @@ const LONGEST_QUERY = 19;
 const HALF_CHARACTERS = /[\uD800-\uDFFF]/gu;
 
 /**
+ * Returns a function that updates the `query` param once the user has stopped typing, and a function
+ * that cancels the update.
+ */
+const useDelayedQuery = (navigation: BarProps['navigation'], isSearch = false) => {
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const cancelUpdate = () => clearTimeout(timer.current);
+  const updateQueryLater = (text: string) => {
+    cancelUpdate();
+    timer.current = setTimeout(() => {
+      const query = text.replace(HALF_CHARACTERS, '').trimEnd();
+      navigation.setParams({query: query || undefined});
+    }, TimeDelay.delay300);
+  };
+  // Also cancel the update if the page closes the search, and when the header unmounts.
+  useEffect(() => (isSearch ? () => clearTimeout(timer.current) : undefined), [isSearch]);
+  return {updateQueryLater, cancelUpdate};
+};
+
+/**
  * Header of the order history, with a search field. While the user types, it updates the `query`
  * param, and the screen loads the results.
  */
@@ -47,17 +66,13 @@ export const ProfileOrdersNavBar = ({navigation, route}: BarProps) => {
   useDocumentTitle(search.title);
   const [text, setText] = useState(query);
   const [hasFocus, setHasFocus] = useState(true);
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const {updateQueryLater, cancelUpdate} = useDelayedQuery(navigation, isSearch);
 
   const change = (typed: string) => {
-    const next = search.clean(typed);
-    if (next !== text) {
-      setText(next);
-      clearTimeout(timer.current);
-      timer.current = setTimeout(() => {
-        const nextQuery = next.replace(HALF_CHARACTERS, '').trimEnd();
-        navigation.setParams({query: nextQuery || undefined});
-      }, TimeDelay.delay300);
+    const cleanText = search.clean(typed);
+    if (cleanText !== text) {
+      setText(cleanText);
+      updateQueryLater(cleanText);
     }
   };
 
@@ -66,7 +81,7 @@ export const ProfileOrdersNavBar = ({navigation, route}: BarProps) => {
     navigation.setParams({isSearch: true});
   };
   const close = () => {
-    clearTimeout(timer.current);
+    cancelUpdate();
     navigation.setParams({isSearch: false, query: undefined});
   };
   const closeEmptySearch = useEffectEvent(() => {
@@ -76,31 +91,25 @@ export const ProfileOrdersNavBar = ({navigation, route}: BarProps) => {
   });
 
   useEffect(() => {
-    if (!isSearch) {
-      // The page has closed the search, so don't search for the last input any more.
-      clearTimeout(timer.current);
-    }
-  }, [isSearch]);
-
-  useEffect(() => {
     const subscriptions = [
       navigation.addListener('focus', () => setHasFocus(true)),
       navigation.addListener('blur', () => setHasFocus(false)),
     ];
-    // Android's back button closes the keyboard first. If the search is empty, close it, too.
-    const keyboard =
-      Platform.OS === 'android' &&
-      Keyboard.addListener('keyboardDidHide', () => closeEmptySearch());
     return () => {
-      clearTimeout(timer.current);
       for (const unsubscribe of subscriptions) {
         unsubscribe();
       }
-      if (keyboard) {
-        keyboard.remove();
-      }
     };
   }, [navigation]);
+
+  // Android's back button only closes the keyboard at first. Close an empty search together with the
+  // keyboard, so that the user doesn't have to press the button again.
+  useEffect(() => {
+    if (Platform.OS === 'android') {
+      const subscription = Keyboard.addListener('keyboardDidHide', () => closeEmptySearch());
+      return () => subscription.remove();
+    }
+  }, []);
 
   return (
     <View style={[styles.bar, {paddingTop: top}]}>

@@ -23,7 +23,8 @@ export const SearchNavBar = ({navigation, route}: BarProps) => {
         navigation={navigation}
         query={params.query}
         focus={params.focus}
-        // While the screen is still loading, store the text in the params, so that it isn't lost.
+        // Store the typed text in the params until the screen has loaded and set its callback.
+        // Otherwise, the text would be lost.
         onChangeText={params.onChangeText ?? (query => navigation.setParams({query}))}
         onSubmit={params.onSubmit}
         placeholder={params.placeholder}

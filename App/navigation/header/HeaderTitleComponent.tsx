@@ -32,8 +32,8 @@ export const HeaderTitleComponent = (props: HeaderTitleProps) => {
       activeOpacity={1}
       onPress={handlePressTitle}
       disabled={!handlePressTitle}
-      // Otherwise screen readers wouldn't recognise the title as a heading, and Android would read
-      // it twice.
+      // Only make this a single accessible element if it can be pressed. Otherwise, screen readers
+      // wouldn't recognise the title as a heading, and Android would read the title twice.
       accessible={!!handlePressTitle}
       importantForAccessibility={handlePressTitle ? 'auto' : 'no'}
       accessibilityRole={handlePressTitle && 'button'}

@@ -36,7 +36,7 @@ const onTab = (index: number, home: Route[], cart: Route[]) => ({
   ],
 });
 
-test('restoring a page keeps the current state of everything else', () => {
+test('going back to a page changes neither the other tabs nor the params that screens have set', () => {
   const home = page('Catalog', '1');
   const earlier = onTab(0, [home, page('ItemView', '2', {itemId: 5})], [page('Cart', '3')]);
   const cart = [page('Cart', '3'), page('ItemView', '4', {itemId: 9})];
@@ -85,7 +85,7 @@ const Tabs = () => (
 );
 
 test.each([
-  {place: 'the tab that it returns to', tab: 'TabCart', screen: 'First'},
+  {place: 'the tab that the user returns to', tab: 'TabCart', screen: 'First'},
   {place: 'another tab', tab: 'TabProfile', screen: 'ItemView'},
 ])(
   '"back" works even if a page in $place sets its params at the same time',

@@ -52,8 +52,8 @@ export const restoreState = (earlier: State, current?: State): State => {
     return removeTarget(shown);
   });
   if (current?.type !== 'tab') {
-    // Return a complete state if all routes have keys. An incomplete one only takes effect with the
-    // next render, and a page that sets its params before would undo it.
+    // Return a complete state if all routes have keys. React Navigation applies an incomplete state
+    // only with the next render. A page that sets its params before that would undo the change.
     const isComplete = routes.every(({key}) => key);
     return {...(isComplete && current), index: visibleIndex, routes};
   }
@@ -71,8 +71,8 @@ export const restoreState = (earlier: State, current?: State): State => {
 const CLOSING_TIME = 500;
 
 /**
- * Position of the current page in the browser's history. Set before `attach`, because the user
- * may press "back" in between.
+ * Position of the current page in the browser's history. `getStart` already sets it, because the
+ * user may press "back" before `attach` is called.
  */
 let place = 0;
 
@@ -89,7 +89,7 @@ export const browserHistory: typeof nativeBrowserHistory = {
   },
   attach: container => {
     /**
-     * States of the pages, by their position in the browser's history. Those from before a reload
+     * States of the pages, by their position in the browser's history. Pages from before a reload
      * are missing.
      */
     const visits: (State | undefined)[] = [];
@@ -99,8 +99,8 @@ export const browserHistory: typeof nativeBrowserHistory = {
      */
     let isPressed = false;
     /**
-     * Whether the user has come here with "back" or "forward", and has pressed nothing since. Until
-     * they do, don't add a second entry for a sheet: it would disable the browser's "forward".
+     * Whether the user has come here with "back" or "forward", and has pressed nothing since. During
+     * this time, don't add a second entry for a sheet: it would disable the browser's "forward".
      */
     let isRevisited = false;
     /** Ends the current `goTo`. Undefined if the app isn't moving through the history. */
@@ -194,8 +194,8 @@ export const browserHistory: typeof nativeBrowserHistory = {
       const lastOpen = findLastOpen(state);
       const isBack = isEntryOf(state, lastOpen);
       const target = isBack ? lastOpen : lastOpen + 1;
-      // After a sign-out, none of the visited pages is open. After a checkout, several pages have
-      // closed at once.
+      // Clear the browser's "forward" history after a sign-out, when none of the visited pages is
+      // open, and after a checkout, when several pages have closed at once.
       const mustClearForward = (lastOpen < 0 && place > 0) || (isBack && target < place - 1);
       if (target < place) {
         // Go back to the last open page, so that the new page gets a new entry. This removes the
@@ -256,8 +256,8 @@ export const browserHistory: typeof nativeBrowserHistory = {
         closeOverlay();
       }
       const isHandled = isBack && (isCovered || !!backListeners.press());
-      // The sheet may stay open, or the page may need "back" for something else. Check this after
-      // the sheet had time to close.
+      // Once the sheet has had time to close, check whether the page needs a second entry again:
+      // the sheet may have stayed open, or "back" may have to close something else.
       setTimeout(updateSecondEntryInTurn, CLOSING_TIME);
       if (getPlace() === place) {
         updateAddress();
@@ -272,13 +272,13 @@ export const browserHistory: typeof nativeBrowserHistory = {
       }
       const before = place;
       place = getPlace();
-      // The app's first page still gets a second entry if a sheet opens. Otherwise, the next "back"
-      // would leave the app.
+      // On the app's first page, still add a second entry if a sheet opens. Otherwise, the next
+      // "back" would leave the app instead of closing the sheet.
       isRevisited = place > 0;
       const current = container.getRootState() as State;
       if (!visits[place] && getAddress(readLocation()) === getAddress(current)) {
-        // After a reload, an entry whose page has no URL shows the page below. That page is already
-        // open, so skip the entry.
+        // Skip this entry: its page has no URL, so after a reload, the entry only leads to the page
+        // below, which is already open.
         write(current);
         window.history.go(Math.sign(place - before));
         return;

@@ -12,7 +12,9 @@ import type {RouteName} from 'App/navigation/routes';
 
 /** State of the app when a link is opened. */
 export type LinkContext = {
+  /** Last page that has finished opening. */
   currentScreen?: RouteName;
+  /** Current page, even if it is still opening. */
   focusedRoute?: RouteName;
   rootRoutes: readonly string[];
   isKnownRoute: (name: string) => boolean;
@@ -30,7 +32,7 @@ type LinkTarget = {
 };
 
 /** Screens that can be open several times, on top of each other. */
-const notUnique = Constants.notUniqueScreen;
+const repeatableScreens = Constants.notUniqueScreen;
 
 /** Returns the target that opens a link in the web view. */
 const getWebPage = (
@@ -52,7 +54,8 @@ const getWebPage = (
     isOpenedFromLink: true,
     referer: params?.fullSlug ?? fullSlug,
   };
-  // The stacks of these screens also contain the web view, `Info`. Elsewhere, open its own flow.
+  // The stacks of these two screens contain the web view (`Info`), so open it there. From other
+  // screens, open the web view's own flow.
   return currentScreen === 'Info' || currentScreen === 'Story'
     ? {move: 'push', name: 'Info', params: page}
     : {move: 'push', name: 'ContentScreens', params: {screen: 'Info', params: page}};
@@ -66,14 +69,14 @@ const getMove = (
   {currentScreen, focusedRoute, offers}: LinkContext,
 ): LinkTarget => {
   // In these cases, open a new page, so that "back" returns to the current one.
-  const isPushed =
+  const opensNewPage =
     route.routeName !== 'Promotions' &&
     (route.routeName === currentScreen ||
       target === currentScreen ||
-      notUnique.includes(target) ||
+      repeatableScreens.includes(target) ||
       extraParams.routeBack === 'ItemView' ||
       focusedRoute === 'SearchContent');
-  if (isPushed) {
+  if (opensNewPage) {
     return {move: 'push', name: target, params};
   }
 
@@ -93,7 +96,8 @@ const getMove = (
     return inTab('TabSearch');
   }
   if (target === 'Promotions') {
-    // The page has a tab for each offer. Select the one that the link names, or else the first.
+    // The promotions page has a tab for each offer. Select the tab that the link names, or
+    // otherwise the first.
     const {screen} = params;
     const index = offers.findIndex(({type}) => type === screen);
     return {
@@ -139,14 +143,16 @@ export const getLinkTarget = (
   const plainParams = {
     ...routeParams,
     ...sortAndFilters,
-    // If the page is already open, these params are merged into its own. So clear its old path.
+    // Clear the old path: if the page is already open, React Navigation merges these params into
+    // the page's current ones.
     fullSlug: undefined,
     params: {fullSlug: undefined},
     isOpenedFromLink: true,
     ...extraParams,
     // Item lists need their path, which is used to share them. Other pages read more from the link,
     // for example the secret for a payment.
-    referer: path || (notUnique.includes(target) && (routeParams.fullSlug ?? fullSlug)) || link,
+    referer:
+      path || (repeatableScreens.includes(target) && (routeParams.fullSlug ?? fullSlug)) || link,
     isItemList: target === 'ItemList',
     settlementId,
   };
@@ -156,7 +162,7 @@ export const getLinkTarget = (
   const params: Params = nestedScreen ? {screen: nestedScreen, params: plainParams} : plainParams;
 
   if (target === 'Catalog') {
-    // The home page is below all other pages, so go back to it, and keep its params.
+    // Go back to the home page, which is below all other pages, and keep its params.
     return {move: 'navigate', name: 'TabCatalog', params: {screen: target}, settlementId};
   }
 

@@ -58,8 +58,8 @@ const writePage = (owner: Route, page?: Route): string => {
   if (isTab(owner.name)) {
     const path = TAB_PATHS[owner.name];
     const query = page && toQuery(getGroups(owner.name), page);
-    // The tab's first page can open again with params, for example for one of the user's own wish
-    // lists. It then needs them in the URL.
+    // Leave out the name of the tab's first page, unless the page has params. For example, one of
+    // the user's own wish lists needs its id in the URL.
     if (!page || (page.name === getFirstScreen(owner.name) && !query)) {
       return owner.name === 'TabCatalog' ? '/' : `/${path}`;
     }
@@ -148,7 +148,7 @@ const joinOwners = (owners: readonly Route[]): Route[] => {
   for (const owner of owners) {
     const below = joined.at(-1);
     if (below?.state && owner.state && below.name === owner.name) {
-      // The tab's first page is already in the stack.
+      // Skip the first page of a tab, because the stack already contains it.
       const pages = owner.state.routes.slice(isTab(owner.name) ? 1 : 0);
       joined.pop();
       joined.push({...below, state: {routes: [...below.state.routes, ...pages]}});
@@ -169,7 +169,8 @@ export const getStateFromPath = (address: string, below: readonly string[] = [])
   const owners = joinOwners((restorable.length ? restorable : [address]).map(readOwner));
   const covering = owners.filter(({name}) => !isTab(name));
   const flow = covering[0]?.name;
-  // There is always a tab below. If the URLs don't name one, the lowest flow decides.
+  // There is always a tab below the flows. If no URL names a tab, open the one that belongs to the
+  // lowest flow.
   const tab =
     owners.findLast(({name}) => isTab(name)) ??
     openTab(isFlow(flow) ? flows[flow].tab : 'TabCatalog');

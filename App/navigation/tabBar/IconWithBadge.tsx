@@ -27,7 +27,8 @@ const getCount = (count = 0) => {
 
 export const IconWithBadge = (props: IconWithBadgeProps) => {
   const {icon, title, color, focused, itemsCount, testID} = props;
-  // The title is so small that the pale colour of the icon would make it unreadable.
+  // Don't use the icon's pale colour here, because the title is so small that it would be
+  // unreadable.
   const titleColor = useTheme().textMuted;
   return (
     <View style={styles.column} testID={testID && `${testID}-badge`}>
@@ -45,7 +46,8 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     marginTop: -8,
     marginBottom: 4,
-    // The icon is higher than the tab bar. Without this, it would block presses on the page.
+    // Let presses through to the page, because the icon is higher than the tab bar and covers part
+    // of the page.
     pointerEvents: 'box-none',
   },
   badge: {top: 12, left: 10, zIndex: 1, backgroundColor: Colors.teal},

@@ -13,7 +13,7 @@ const remove = (copy: Directory | File) => {
       copy.delete();
     }
   } catch {
-    // Ignore errors, because the system also clears these folders, only later.
+    // Ignore errors, because the OS clears these cache folders later anyway.
   }
 };
 

@@ -90,8 +90,8 @@ export const pickPhotos = async (
   }
   const options: ImagePickerOptions = {
     mediaTypes: withVideos ? ['images', 'videos'] : 'images',
-    // iOS may keep older videos only in iCloud. Without this option, the picker would fail with
-    // everything that was chosen.
+    // Download older videos that iOS keeps only in iCloud. Otherwise, a single such video would
+    // make the picker fail for all chosen files.
     shouldDownloadFromNetwork: true,
   };
   if (source === 'camera' && !(await requestCameraPermissionsAsync()).granted) {
@@ -107,7 +107,7 @@ export const pickPhotos = async (
           orderedSelection: true,
         }));
     if (assets && Platform.OS === 'ios') {
-      // The picker returns the photos while it is still closing. During this time, iOS shows
+      // Wait until the picker, which returns the photos early, has closed. Until then, iOS shows
       // nothing else over the page.
       await delay(TimeDelay.delay1000);
     }
@@ -141,7 +141,7 @@ export const preparePhoto = async (
       context.resize(width > height ? {width: maxSize} : {height: maxSize});
     }
     const image = await context.renderAsync();
-    // In a JPEG, the transparent areas of a PNG would be black.
+    // Save a PNG as a PNG again, because its transparent areas would be black in a JPEG.
     const format = mime === 'image/png' ? SaveFormat.PNG : SaveFormat.JPEG;
     const saved = await image.saveAsync({compress: quality, format});
     return {

@@ -70,7 +70,8 @@ export const MapCanvas = ({ref, ...props}: MapCanvasProps) => {
   }, [isReady, targetView, coveredHeight]);
 
   const moveTo: MapHandle['moveTo'] = (place, zoom) => {
-    // After several moves, `moveBack` returns to the view before the first one.
+    // Keep the view before the first move, so that `moveBack` returns to it even after several
+    // moves.
     previousView.current = previousView.current ?? currentView.current;
     setTargetView(toView(place, zoom));
   };

@@ -107,7 +107,7 @@ const createMap = (
   created.keyboard.disableRotation();
   created.setMissingStyleImageResolver(async name => {
     const picture = await loadPicture(name);
-    // Each tile requests the image, so another one may have added it by now.
+    // Several tiles request the same image, so another tile may have added the image by now.
     if (picture && !created.hasImage(name)) {
       created.addImage(name, picture, {pixelRatio: 3});
     }
@@ -115,12 +115,15 @@ const createMap = (
   return created;
 };
 
-export const MapCanvas: typeof NativeMapCanvas = ({ref, ...props}) => {
-  const {markers = NO_MARKERS, chosen, position, isDarkMode, coveredHeight = 0} = props;
-  const frame = useRef<View>(null);
-  const [map, setMap] = useState<LibraryMap>();
-  const style = useBaseMap(props, startWorker);
+/** Moves the map, so that its target is in the middle of the part that no sheet covers. */
+const useCamera = (map: LibraryMap | undefined, coveredHeight: number) => {
+  /** The view that `moveBack` returns to, if there is one. */
   const previousView = useRef<EaseToOptions>(undefined);
+  /**
+   * Target of the current movement. If a new movement sets only some of these values, the others
+   * stay.
+   */
+  const movement = useRef<EaseToOptions>({});
 
   /**
    * Returns the coordinates in the middle of the part that no sheet covers. Calculates them from
@@ -130,20 +133,16 @@ export const MapCanvas: typeof NativeMapCanvas = ({ref, ...props}) => {
     const {x, y} = target.project(target.getCenter());
     return target.unproject([x, y - covered / 2]);
   };
-  /**
-   * Target of the current movement. If a new movement sets only some of these values, the others
-   * stay.
-   */
-  const movement = useRef<EaseToOptions>({});
   const ease = (change: EaseToOptions) => {
     movement.current = {...movement.current, ...change, offset: [0, -coveredHeight / 2]};
-    // With the same `easeId`, an interrupted movement fires no `moveend`, which would clear the
-    // target.
+    // Always pass the same `easeId`. Otherwise, the interrupted movement would fire `moveend`, which
+    // clears the new target.
     map?.easeTo({...movement.current, duration: MOVE_MS, easeId: 'own'});
   };
   const moveTo: MapHandle['moveTo'] = ({lat, lon}, zoom) => {
     if (map) {
-      // After several moves, `moveBack` returns to the view before the first one.
+      // Keep the view before the first move, so that `moveBack` returns to it even after several
+      // moves.
       previousView.current = previousView.current ?? {center: findMiddle(map), zoom: map.getZoom()};
       ease({center: [lon, lat], zoom: zoom === undefined ? map.getZoom() : toLibraryZoom(zoom)});
     }
@@ -154,6 +153,44 @@ export const MapCanvas: typeof NativeMapCanvas = ({ref, ...props}) => {
       previousView.current = undefined;
     }
   };
+
+  const lastCovered = useRef(coveredHeight);
+  /** Moves the centre to the middle of the uncovered part after `coveredHeight` has changed. */
+  const recentre = useEffectEvent((target: LibraryMap) => {
+    const {center} = movement.current;
+    // Don't interrupt the user while they move the map.
+    if (center || !target.isMoving()) {
+      ease({center: center ?? findMiddle(target, lastCovered.current)});
+    }
+  });
+  useEffect(() => {
+    if (map && lastCovered.current !== coveredHeight) {
+      recentre(map);
+      lastCovered.current = coveredHeight;
+    }
+  }, [map, coveredHeight]);
+
+  return {
+    findMiddle,
+    ease,
+    moveTo,
+    moveBack,
+    forgetPreviousView: () => {
+      previousView.current = undefined;
+    },
+    endMovement: () => {
+      movement.current = {};
+    },
+  };
+};
+
+export const MapCanvas: typeof NativeMapCanvas = ({ref, ...props}) => {
+  const {markers = NO_MARKERS, chosen, position, isDarkMode, coveredHeight = 0} = props;
+  const frame = useRef<View>(null);
+  const [map, setMap] = useState<LibraryMap>();
+  const style = useBaseMap(props, startWorker);
+  const camera = useCamera(map, coveredHeight);
+  const {moveTo, moveBack} = camera;
   useImperativeHandle(ref, () => ({moveTo, moveBack}));
 
   const press = useEffectEvent(async ({target, point: {x, y}, lngLat}: MapMouseEvent) => {
@@ -168,7 +205,7 @@ export const MapCanvas: typeof NativeMapCanvas = ({ref, ...props}) => {
       const source = target.getSource<GeoJSONSource>('markers');
       const zoom = await source?.getClusterExpansionZoom(cluster);
       props.onMove?.();
-      ease({center: [lon, lat], zoom: getClusterZoom(target.getZoom(), zoom)});
+      camera.ease({center: [lon, lat], zoom: getClusterZoom(target.getZoom(), zoom)});
     } else if (id !== undefined) {
       props.onPressMarker?.(id);
     } else {
@@ -178,13 +215,13 @@ export const MapCanvas: typeof NativeMapCanvas = ({ref, ...props}) => {
   const handleMoveStart = useEffectEvent(({originalEvent}: {originalEvent?: unknown}) => {
     // Moves by the app have no original event.
     if (originalEvent) {
-      previousView.current = undefined;
+      camera.forgetPreviousView();
       props.onMove?.();
     }
   });
   const handleMoveEnd = useEffectEvent((target: LibraryMap) => {
-    movement.current = {};
-    const {lat, lng: lon} = findMiddle(target);
+    camera.endMovement();
+    const {lat, lng: lon} = camera.findMiddle(target);
     props.onMoveEnd?.({lat, lon});
   });
   const addMarkers = useEffectEvent((target: LibraryMap) => {
@@ -236,21 +273,6 @@ export const MapCanvas: typeof NativeMapCanvas = ({ref, ...props}) => {
   useEffect(() => {
     map?.getSource<GeoJSONSource>('chosen')?.setData(toChosenFeatures(markers, chosen));
   }, [map, markers, chosen]);
-  const lastCovered = useRef(coveredHeight);
-  /** Moves the centre to the middle of the uncovered part after `coveredHeight` has changed. */
-  const recentre = useEffectEvent((target: LibraryMap) => {
-    const {center} = movement.current;
-    // Don't interrupt the user while they move the map.
-    if (center || !target.isMoving()) {
-      ease({center: center ?? findMiddle(target, lastCovered.current)});
-    }
-  });
-  useEffect(() => {
-    if (map && lastCovered.current !== coveredHeight) {
-      recentre(map);
-      lastCovered.current = coveredHeight;
-    }
-  }, [map, coveredHeight]);
   useEffect(() => {
     map?.dragPan[props.isFixed ? 'disable' : 'enable']();
   }, [map, props.isFixed]);

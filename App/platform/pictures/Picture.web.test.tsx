@@ -38,7 +38,7 @@ test('reports when the image starts and finishes loading, and its size', () => {
   expect(events).toEqual(['start', [30, 20], 'end']);
 });
 
-test('a new image never shows the previous one or its error', () => {
+test('after an image has failed to load, a new image gets its own, visible element', () => {
   const {renderPicture, report} = setup();
   const broken = renderPicture({source: {uri: 'https://example.com/a.jpg'}});
   report(broken, 'error');

@@ -46,7 +46,8 @@ export const Picture = (props: PictureProps & {ref?: Ref<HTMLElement>}) => {
       alt={props.accessibilityLabel ?? ''}
       decoding="async"
       loading={isInList ? 'eager' : 'lazy'}
-      // Otherwise, the mouse would drag the image itself instead of swiping to the next one.
+      // Don't let the mouse drag the image itself. Otherwise, users couldn't swipe to the next
+      // image with the mouse.
       draggable={false}
       style={{
         position: 'absolute',

@@ -102,8 +102,8 @@ const handleFocusOut = ({target, relatedTarget}: FocusEvent) => {
     return;
   }
   const wasFocusable = isFocusable(element);
-  // A disappearing element stays for a moment. Also, `focusRestorer.web.ts` must be able to restore
-  // the old focus of a page first.
+  // Wait, because a disappearing element stays on the page for a moment. Also, if the user returns
+  // to a page, `focusRestorer.web.ts` must be able to restore the page's old focus first.
   setTimeout(() => {
     if (!wasFocusable || !isFocusable(element)) {
       recoverFocus();
@@ -118,7 +118,8 @@ const handleFocusOut = ({target, relatedTarget}: FocusEvent) => {
 const handleKeyDown = ({key, target}: KeyboardEvent) => {
   const element = target as HTMLElement;
   if ((key === 'Enter' || key === ' ') && element.matches(BUTTONS)) {
-    // The page may have scrolled since the button got the focus.
+    // Update the stored position, because the page may have scrolled since the button got the
+    // focus.
     rememberFocused(element);
     const box = element.getBoundingClientRect();
     setTimeout(() => {

@@ -37,7 +37,8 @@ const scrollByKey = (event: KeyboardEvent) => {
   if (distance && !altKey && !ctrlKey && !metaKey) {
     event.preventDefault();
     const scrollable = findVisibleScrollable();
-    // While a key is held down, each event would restart the smooth scrolling.
+    // Scroll without an animation while a key is held down. Otherwise, each event would restart the
+    // smooth scrolling.
     scrollable?.scrollBy({
       top: distance * scrollable.clientHeight,
       behavior: repeat ? 'instant' : 'smooth',

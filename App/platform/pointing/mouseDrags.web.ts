@@ -23,7 +23,8 @@ const followMouse = (press: PointerEvent) => {
     const distance = press.clientX - clientX;
     if (!hasMoved && Math.abs(distance) > DRAG_DISTANCE) {
       hasMoved = true;
-      // Otherwise, the row would jump to the nearest snap point with each movement.
+      // Turn off scroll snapping during the drag. Otherwise, the row would jump to the nearest snap
+      // point with each movement.
       row.style.scrollSnapType = 'none';
       ignoreNextClick();
     }
@@ -38,7 +39,7 @@ const followMouse = (press: PointerEvent) => {
   window.addEventListener('pointermove', move, {signal});
   window.addEventListener('pointerup', end, {signal});
   window.addEventListener('pointercancel', end, {signal});
-  // Otherwise, the mouse would drag a link.
+  // Turn off the browser's own dragging. Otherwise, the mouse would drag a link instead of the row.
   window.addEventListener('dragstart', event => event.preventDefault(), {signal});
 };
 

@@ -19,8 +19,8 @@ export default function pickProps(props: Props, names: Record<string, boolean>):
   if (props.index !== undefined) {
     picked.dataSet = {...(picked.dataSet as object), row: props.index};
   }
-  // When a closed sheet restores the focus, a missing `tabIndex` becomes -1, and the Tab key would
-  // skip the element.
+  // Always set `tabIndex` on focusable elements. Otherwise, it becomes -1 when a closed sheet
+  // restores the focus, and the Tab key skips the element from then on.
   if (props.focusable) {
     picked.tabIndex ??= 0;
   }

@@ -61,7 +61,7 @@ const isNew = (control?: Control) => {
     return false;
   }
   if (control === lastPress.control) {
-    // The same button may now have another function.
+    // A button with a new text may have a new function, so treat it as a new control.
     return control.textContent !== lastPress.text;
   }
   const {left, top} = lastPress.control.getBoundingClientRect();

@@ -19,6 +19,63 @@ const moveRing = (ring: View | null, distance: number, {isAnimated}: {isAnimated
   style.opacity = String(Math.min(1, distance / RESTING_DISTANCE));
 };
 
+type PullHandlers = {
+  canPull: () => boolean;
+  /** Moves the ring to this distance from the top. */
+  move: (distance: number, options: {isAnimated: boolean}) => void;
+  /** Called when the finger lifts after it has pulled far enough. */
+  refresh: () => void;
+  /** Called when the finger lifts too early, or if the browser cancels the touch. */
+  cancel: () => void;
+};
+
+/** Follows a finger that pulls down the page in `frame`. Returns a function that stops this. */
+const followPulls = (frame: HTMLElement, {canPull, move, refresh, cancel}: PullHandlers) => {
+  const page = frame.firstElementChild as HTMLElement;
+  // Turn off the browser's own pull-to-refresh.
+  page.style.overscrollBehaviorY = 'contain';
+  let start: Touch | undefined;
+  let distance = 0;
+  const begin = ({touches}: TouchEvent) => {
+    distance = 0;
+    const canStart = touches.length === 1 && page.scrollTop <= 0 && canPull();
+    start = canStart ? touches[0] : undefined;
+  };
+  const pull = ({touches: [touch]}: TouchEvent) => {
+    if (!start || !touch) {
+      return;
+    }
+    const down = touch.clientY - start.clientY;
+    const isDownward = down >= Math.abs(touch.clientX - start.clientX);
+    const isPulling = page.scrollTop <= 0 && (distance > 0 || isDownward);
+    if (!isPulling) {
+      // The finger scrolls the page, or a row of the page, instead of pulling.
+      start = undefined;
+      move(0, {isAnimated: true});
+      return;
+    }
+    // The ring moves at half the finger's speed.
+    distance = Math.min(MAX_DISTANCE, Math.max(0, down / 2));
+    move(distance, {isAnimated: false});
+  };
+  const end = ({type}: TouchEvent) => {
+    if (start && distance >= RESTING_DISTANCE && type === 'touchend') {
+      refresh();
+    } else if (start) {
+      cancel();
+    }
+    start = undefined;
+  };
+  const listening = new AbortController();
+  // Passive listeners don't delay scrolling.
+  const options = {passive: true, signal: listening.signal};
+  frame.addEventListener('touchstart', begin, options);
+  frame.addEventListener('touchmove', pull, options);
+  frame.addEventListener('touchend', end, options);
+  frame.addEventListener('touchcancel', end, options);
+  return () => listening.abort();
+};
+
 /**
  * Pull-to-refresh for browsers, which have none inside a page. The component of react-native-web
  * renders nothing.
@@ -49,61 +106,28 @@ export const RefreshControl = (props: PropsWithChildren<RefreshControlProps>) =>
     }
   }, [isReleased]);
 
+  useEffect(
+    () =>
+      followPulls(frame.current as unknown as HTMLElement, {
+        canPull: () => canPull(),
+        move: (distance, options) => moveRing(ring.current, distance, options),
+        refresh: () => refresh(),
+        cancel: () => rest(),
+      }),
+    [],
+  );
+  // A mouse can't pull. Scrolling up with its wheel at the top doesn't reload the page, but shows the
+  // parts that loaded too late.
   useEffect(() => {
     const element = frame.current as unknown as HTMLElement;
     const page = element.firstElementChild as HTMLElement;
-    // Turn off the browser's own pull-to-refresh.
-    page.style.overscrollBehaviorY = 'contain';
-    let start: Touch | undefined;
-    let distance = 0;
-    const begin = ({touches}: TouchEvent) => {
-      distance = 0;
-      start = touches.length === 1 && page.scrollTop <= 0 && canPull() ? touches[0] : undefined;
-    };
-    const pull = ({touches: [touch]}: TouchEvent) => {
-      if (!start || !touch) {
-        return;
-      }
-      const down = touch.clientY - start.clientY;
-      // The finger scrolls the page, or a row of it, instead of pulling.
-      const isScrolling =
-        page.scrollTop > 0 || (!distance && Math.abs(touch.clientX - start.clientX) > down);
-      if (isScrolling) {
-        start = undefined;
-      }
-      // The ring moves at half the finger's speed.
-      distance = isScrolling ? 0 : Math.min(MAX_DISTANCE, Math.max(0, down / 2));
-      moveRing(ring.current, distance, {isAnimated: isScrolling});
-    };
-    const end = ({type}: TouchEvent) => {
-      if (start && distance >= RESTING_DISTANCE && type === 'touchend') {
-        refresh();
-      } else if (start) {
-        rest();
-      }
-      start = undefined;
-    };
-    // A mouse can't pull. Scrolling up with its wheel at the top doesn't reload the page, but shows
-    // the parts that loaded too late.
     const handleWheel = ({deltaX, deltaY}: WheelEvent) => {
       if (-deltaY > Math.abs(deltaX) && page.scrollTop <= 0) {
         notifyPullToRefresh();
       }
     };
-    // Passive listeners don't delay scrolling.
-    const options = {passive: true};
-    element.addEventListener('wheel', handleWheel, options);
-    element.addEventListener('touchstart', begin, options);
-    element.addEventListener('touchmove', pull, options);
-    element.addEventListener('touchend', end, options);
-    element.addEventListener('touchcancel', end, options);
-    return () => {
-      element.removeEventListener('wheel', handleWheel);
-      element.removeEventListener('touchstart', begin);
-      element.removeEventListener('touchmove', pull);
-      element.removeEventListener('touchend', end);
-      element.removeEventListener('touchcancel', end);
-    };
+    element.addEventListener('wheel', handleWheel, {passive: true});
+    return () => element.removeEventListener('wheel', handleWheel);
   }, []);
 
   return (

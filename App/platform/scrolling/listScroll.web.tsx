@@ -25,7 +25,8 @@ export const ListScrollView = ({onScroll, onLayout, ...props}: ListScrollViewPro
       onLayout={event => {
         onLayout?.(event);
         if (missed.current && event.nativeEvent.layout.height) {
-          // The old event is still correct, because it always reads the current scroll position.
+          // The delayed event is still correct, because its getters return the current scroll
+          // position.
           onScroll?.(missed.current);
           missed.current = undefined;
         }

@@ -4,7 +4,7 @@ import type {useScrollAnchor as useNativeScrollAnchor} from './scrollAnchor';
 
 export const useScrollAnchor: typeof useNativeScrollAnchor = isSettled => {
   const ref = useRef<ScrollView>(null);
-  const anchor = useRef<{part: Element; top: number; wasUnsettled?: boolean}>(undefined);
+  const anchor = useRef<{part: Element; top: number; hasPageChanged?: boolean}>(undefined);
   // After every render, scroll the pressed element back to its old position.
   useLayoutEffect(() => {
     const {current} = anchor;
@@ -15,8 +15,8 @@ export const useScrollAnchor: typeof useNativeScrollAnchor = isSettled => {
     // The page is still settled when the user presses. Hold the element until the page has changed
     // and settled again.
     if (!isSettled && current) {
-      current.wasUnsettled = true;
-    } else if (current?.wasUnsettled) {
+      current.hasPageChanged = true;
+    } else if (current?.hasPageChanged) {
       anchor.current = undefined;
     }
   });

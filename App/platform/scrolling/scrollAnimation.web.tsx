@@ -12,7 +12,8 @@ export const TrackedScrollView = ({scrollY, end, ref, ...props}: TrackedScrollVi
     const page: HTMLElement = view.current?.getScrollableNode();
     let last = 0;
     const follow = () => {
-      // Safari reports positions beyond the edges while the page bounces back.
+      // Limit the position, because Safari reports positions beyond the edges while the page
+      // bounces back.
       const next = Math.min(Math.max(page.scrollTop, 0), end);
       if (next !== last) {
         last = next;
