@@ -42,7 +42,7 @@ const createDefaultInfo = () => {
   return {
     vp: [width, height],
     sr: [width, height],
-    // Read the brand for each event, because it is still unknown at the first ones.
+    // Read the brand for each event, because it isn't known yet when the first events are logged.
     get 'device-brand'() {
       return deviceConfig.manufacturer;
     },
@@ -109,7 +109,7 @@ export class IvuCollector {
         this.setIdfa(id);
       }
     } catch {
-      // Events are sent without the identifier.
+      // If the identifier can't be read, send the events without it.
     }
   }
 

@@ -116,7 +116,8 @@ export class ApiClientWrapped {
       });
     }
     if (Platform.OS === 'android') {
-      // On Android, React Native reports a timeout as a lost connection.
+      // On Android, React Native reports a timeout as a lost connection, so correct the problem
+      // here.
       client.addResponseTransform(response => {
         const {problem, duration = 0, config} = response;
         if (problem === 'NETWORK_ERROR' && config?.timeout && duration >= config.timeout) {

@@ -23,8 +23,8 @@ const withoutNullEntries = (value: unknown) =>
   Array.isArray(value) ? value.filter(entry => entry !== null) : value;
 
 /**
- * Removes lists and paging that are null, and null values in them. Other fields stay null, because
- * a null value in a changed object clears the old one.
+ * Removes lists and paging that are null, and null values in them. Other fields stay null, so that
+ * a null value in a changed object clears the old value.
  */
 export const pageResponseTransform = (data: unknown): unknown => {
   if (!isRecord(data)) {

@@ -96,7 +96,9 @@ export const blockActions = createActions({
   changeToggle: (data: Record<string, boolean>, isProposal = false) => ({data, isProposal}),
 });
 
-/** Restarts a pending reload from page 1, because its rows may still include the deleted one. */
+/**
+ * Restarts a pending reload from page 1, because its response may still include the deleted row.
+ */
 const restartReload = (list: BlockRows): BlockRows => {
   const queryKey = list.pending?.page === 1 ? list.pending.key : list.refreshed?.loadedKey;
   return queryKey === undefined

@@ -294,8 +294,8 @@ export const reducer = createReducer<
       gifts: data.gifts ?? Constants.array,
       reserved: data.reserved ?? Constants.array,
       cartDiscountInfo: data.cart_discount_info,
-      // Unavailable rows follow the last page. Clear the loaded ones if the server has none, or if
-      // other pages come first.
+      // Unavailable rows follow the last page of the cart. Clear the loaded unavailable rows if the
+      // server has none, or if more pages must load before them.
       ...(isFullReload &&
         (!info.notAvailableItemsCount || (meta.pageCount ?? 0) > 1) &&
         NO_UNAVAILABLE),
@@ -324,8 +324,8 @@ export const reducer = createReducer<
           })
         : rows;
     };
-    // If the user has removed the item again in the meantime, store its row only in case the
-    // removal fails.
+    // If the user has removed the item again before this response, don't show its row. Store the
+    // row, so that it can return if the removal fails.
     const removedRows = state.removedRows.map(removed =>
       isAdded && removed.id === item_id ? {...removed, row: item, index: 0} : removed,
     );
@@ -351,8 +351,8 @@ export const reducer = createReducer<
     if (oldQty || toManyRequestError) {
       return state;
     }
-    // The item isn't in the cart. Subtract it from the counts only if it has a row, because nothing
-    // else was counted.
+    // The item isn't in the cart, so remove its row and subtract the item from the counts. An item
+    // without a row was never counted.
     const itemList = withoutIds(state.itemList, item.id);
     const counted = itemList === state.itemList ? state : countRow(state, item, -1);
     return {...withoutRestricted(counted, item.id), itemList};
@@ -364,7 +364,8 @@ export const reducer = createReducer<
     const rows = isUnavailable ? state.unavailableList : state.itemList;
     const index = rows.findIndex(row => row.id === id);
     const {totalCount = 0} = (isUnavailable ? state.unavailableMeta : state.meta) ?? {};
-    // If the item's row isn't loaded, use `item` instead, because the counts may include it.
+    // The item's row may be on a page that isn't loaded. The counts include the item even then, so
+    // use `item` to update them.
     const isCounted = !isBeingAdded && !findRemovedRow(state, id) && rows.length < totalCount;
     const row = rows[index] ?? (isCounted ? item : undefined);
     const removedRows = [...state.removedRows, {id, isUnavailable, row, index}];
@@ -383,7 +384,8 @@ export const reducer = createReducer<
   CART_REMOVE_ITEM_SUCCESS: (state, {item, qty = 0}) => {
     const {info} = state;
     const summary = info.cart_summary_blocks;
-    // `item` may come from an item card, which doesn't know the price of the cart row.
+    // Use the price of the removed row if there is one, because `item` may come from an item card,
+    // which doesn't contain this price.
     const {is_calculated_cart, price = 0} = findRemovedRow(state, item.id)?.row ?? item;
     // An item whose quantity was set to 0 still has a row.
     const itemList = withoutIds(state.itemList, item.id);

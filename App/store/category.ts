@@ -41,8 +41,8 @@ export const categoryActions = createActions({
    * Loads the blocks after row `row_num`.
    * - `reset` replaces the loaded blocks.
    * - `isCheckOrderReadyWidget` replaces them only if the user's orders have changed.
-   * - `isInBackground` is for reloads that the user hasn't asked for: they keep their place and see
-   *   no error.
+   * - `isInBackground` is for reloads that the user hasn't requested: the user keeps their place on
+   *   the page and sees no error.
    */
   homeBlocksRequest: (fields: {
     row_num?: number;

@@ -233,7 +233,7 @@ export const reducer = createReducer<
       return state;
     }
     const next = qty === undefined ? state : {...state, rowQty: {...state.rowQty, [id]: qty}};
-    // The user has changed the quantity again, so the item keeps showing that one.
+    // The user has changed the quantity again, so keep showing the newer quantity.
     if (pending.last !== change) {
       const updated = qty === undefined ? pending : storeServerQty(pending, qty);
       return {...next, pendingChanges: {...state.pendingChanges, [id]: updated}};

@@ -249,8 +249,8 @@ export const selectRequest = ({jp}: RootState, requestId: number): JPRequest | u
     .find(({id}) => id === requestId);
 
 /**
- * Whether the user organises joint purchases. Between two purchases, `jp_organizer_name` may be the
- * only sign of it.
+ * Whether the user organises joint purchases. Between two purchases, only `jp_organizer_name` may
+ * show this.
  */
 export const selectIsOrganizer = ({user: {user}}: RootState) =>
   !!(user?.jp_can_self_purchase || user?.active_jp_purchase?.id || user?.jp_organizer_name);

@@ -145,7 +145,10 @@ const INITIAL_STATE: OrderState = {
   ...INITIAL_REFUND_FORM,
 };
 
-/** Only for their types. To dispatch an action, import it from the file of its topic. */
+/**
+ * Combined only to derive the types of the actions. To dispatch an action, import it from the file
+ * of its topic.
+ */
 const orderActions = {
   ...orderDraftActions,
   ...summaryActions,
@@ -231,7 +234,8 @@ export const reducer = createReducer<
     userId ? keepUnfinishedOrder(state, userId) : INITIAL_STATE,
   GUEST_SIGNED_IN: clearGuestChoices,
   USER_SUCCESS: (state, {user}) => returnKeptOrder(state, user.id),
-  // A saved order belongs to the account whose session was lost, not to this new one.
+  // The user has created a new account. An order that was kept after a lost session belongs to
+  // another account, so reset it.
   SIGN_UP_SUCCESS: state => returnKeptOrder(clearGuestChoices(state)),
   ...orderDraftHandlers,
   CREATE_ORDER_DATA: (state, action) =>

@@ -88,8 +88,8 @@ export const reducer = createReducer<SettingsState, ActionsOf<typeof settingsAct
     }),
     SET_REFUND_SERVICE_URL: (state, {name, value}) => {
       const index = state.serviceList.findIndex(service => service.name === name);
-      // Bank account numbers are sent to this URL with the session's cookies, so it must belong to
-      // the marketplace.
+      // Accept only the marketplace's own URLs, because the app sends bank account numbers and the
+      // session's cookies to this URL.
       return index < 0 || !isOwnUrl(value)
         ? state
         : {...state, serviceList: state.serviceList.with(index, {name, base_url: value})};

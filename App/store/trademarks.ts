@@ -56,7 +56,10 @@ export const trademarkActions = createActions({
   trademarkPageFailure: (trademarkId: Id) => ({trademarkId}),
 });
 
-/** A page with fewer brands is the last one. The server doesn't send a total. */
+/**
+ * Number of brands on a page. The server sends no total, so a page with fewer brands counts as the
+ * last one.
+ */
 const PAGE_SIZE = 50;
 
 /** Changes the search results if `name` contains a query, otherwise the list of all brands. */

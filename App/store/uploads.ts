@@ -183,7 +183,8 @@ export const toUploadError = (
   uploads: readonly (Pick<Upload, 'file' | 'error'> & Partial<Upload>)[] = [],
 ) => {
   const failed = uploads.filter(({error}) => error);
-  // A file with the status "arrived" was uploaded. Only its deletion has failed.
+  // Don't list files with the status "arrived": they were uploaded, and only their deletion has
+  // failed.
   const names = failed
     .flatMap(({file, status}) => (status === 'arrived' ? [] : (file.name ?? [])))
     .join(', ');

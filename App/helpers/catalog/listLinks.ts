@@ -12,7 +12,8 @@ type SortAndFilters = {
 
 type LinkParams = Record<string, string | undefined>;
 
-// encodeURI throws on half of a surrogate pair, which is left if a text is cut inside an emoji.
+// Encodes a link. Replaces halves of emoji, which remain if a text is cut in the middle of an
+// emoji, because `encodeURI` throws on them.
 export const encodeLink = (text: string): string =>
   encodeURI(text.replace(/[\uD800-\uDFFF]/gu, '\uFFFD'));
 

@@ -63,7 +63,7 @@ export const isServiceBlocked = (
   toList(service_dependence).some(id => !chosen.includes(String(id))) ||
   toList(service_excluded).some(id => chosen.includes(String(id)));
 
-/** Removes blocked services one by one, because others may depend on the removed one. */
+/** Removes blocked services one by one, because other services may depend on the removed one. */
 const withoutBlocked = (services: ShipmentExtraService[]): ShipmentExtraService[] => {
   const ids = services.map(({id}) => String(id));
   const blocked = services.find(service => isServiceBlocked(service, ids));

@@ -59,7 +59,8 @@ export const mapPickupPointsInfo = (
       hasFreePoint: available.some(point => getPickupPointCost(point, service) === 0),
       hasUnavailablePoint,
       minDeliveryDate: getEarliest([
-        // The service's date may belong to an unavailable point.
+        // If a point is unavailable, ignore the service's date, because it may be the date of that
+        // point.
         hasUnavailablePoint ? null : serviceDate,
         ...available.map(point => getPointDates(point)?.min_date ?? serviceDate),
       ]),

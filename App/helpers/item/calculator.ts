@@ -47,7 +47,8 @@ const getFirstQty = (status: Maybe<ItemStatus>) => {
     return markup?.count ?? 0;
   }
   const minimum = status?.min_qty ?? 0;
-  // The status may already contain a quantity although the app treats the item as new.
+  // If the status already contains a quantity although the app treats the item as new, add one
+  // piece more than the minimum.
   const hasCartQty = (status?.cart_item?.qty ?? 0) > 0;
   return hasCartQty ? minimum + 1 : minimum || 1;
 };
@@ -116,8 +117,8 @@ export const getTypedCalculatorQty = (
 ) => {
   const isWeighted = Boolean(status?.is_weighted_goods);
   const cleaned = String(getQtyValueCalculator(typed, isWeighted, previousText));
-  // If the user has deleted the first digit, keep leading zeros, because they may type another
-  // digit in front.
+  // If the user has deleted the first digit, keep leading zeros, because the user may type another
+  // digit in front of them.
   const isBegun = !!typed && previousText.endsWith(typed);
   const text = isBegun ? typed : cleaned.replace(/^0+(?=\d)/, '');
   // A single "." isn't a number yet.

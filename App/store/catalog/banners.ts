@@ -11,8 +11,8 @@ import type {Banners, CatalogHandlers, CatalogState, Id} from './state';
  */
 export const bannerActions = createActions({
   /**
-   * If there are several places, only the first one for which the server has a list of banners
-   * counts, even if that list is empty.
+   * With several places, uses the first one for which the server returns a list of banners, even if
+   * that list is empty.
    */
   bannersRequest: (fields: {
     categoryId: Id;

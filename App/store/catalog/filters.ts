@@ -122,7 +122,7 @@ const storeFilters = (
   {data = [], itemListID, filterMeta}: ReturnType<typeof filterActions.filtersSuccess>,
 ): CatalogState => {
   if (state.filters[itemListID]?.pendingKey === undefined) {
-    // The list was closed in the meantime.
+    // Ignore the response, because the list was closed while its filters were loading.
     return state;
   }
   const filters = data.map(filter => ({

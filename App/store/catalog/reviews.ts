@@ -41,8 +41,8 @@ export type ReviewDraft = {
   values: ReviewValues;
   sent?: ItemReview;
   /**
-   * Whether an earlier attempt to send the review has ended. The server may have received some of
-   * it although no response said so.
+   * Whether an earlier attempt to send the review has ended. Even if the response was lost, the
+   * server may have received a part of the review.
    */
   wasTried: boolean;
   /** While this is true, no other review of this item can be sent. */

@@ -27,8 +27,8 @@ const chooseSort = (sorts: SortComponent[], sortType: string, selected?: string)
   const index = sorts.findIndex(({component}) => component === sortType);
   const sort = sorts[index];
   if (!sort) {
-    // The sort order of a single list is added with its first selection. A link can also set a sort
-    // order before the server's options have loaded.
+    // Add the missing entry. A single list has none before its first selection, and a link can set
+    // a sort order before the server's options have loaded.
     return selected ? [...sorts, {component: sortType, selected}] : sorts;
   }
   // The sort order of a single list consists only of the selection, so remove it completely.
@@ -87,8 +87,8 @@ export const selectSortName = (state: RootState, sortType: string) => {
   return sort?.selected ?? sort?.default;
 };
 /**
- * Whether a list must wait for its sort order. Otherwise its items would be reordered while the
- * user is pressing one.
+ * Whether a list must wait until its sort order is loaded. Otherwise, the list would be reordered
+ * while the user is pressing an item.
  */
 export const selectIsSortPending = (state: RootState, sortType: string) =>
   !!sortType && !!state.catalog.areSortsPending && !selectSortName(state, sortType);

@@ -118,8 +118,9 @@ export const selectOrder = createSelector(
 const FIELDS_AFTER_PRESS = ['pin_code', 'contact_phone', 'check_ready'] as const;
 
 /**
- * Whether the order or its sum has changed since the user pressed the order button. A late response may have changed
- * the recipient while they were typing a code. The fields in `FIELDS_AFTER_PRESS` are ignored.
+ * Whether the order or its sum has changed since the user pressed the order button. For example, a
+ * late response may have changed the recipient while the user was typing a code. The fields in
+ * `FIELDS_AFTER_PRESS` are ignored.
  */
 export const selectHasOrderChanged = (state: RootState) => {
   const {submitted} = state.order;
