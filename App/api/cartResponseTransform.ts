@@ -101,15 +101,9 @@ const toReservedGift = (gift: Fields): Fields => ({
   badges: [gift.badges],
 });
 
-/** Converts responses that contain the cart into a summary and flat rows. */
-export const cartResponseTransform = (data: unknown, {verb, path, query}: ApiRequest): unknown => {
-  const isCart =
-    path.startsWith('/cart-item/') && path !== '/cart-item/notices/' && verb !== 'delete';
-  if (!isCart || !isRecord(data)) {
-    return data;
-  }
-
-  const {
+/** Separates the cart's summary (`info`) from the other fields of a response (`row`). */
+const separateInfo = (
+  {
     _cart,
     _cost_modifiers,
     _volume_discount,
@@ -118,14 +112,12 @@ export const cartResponseTransform = (data: unknown, {verb, path, query}: ApiReq
     cart_summary_blocks,
     _transit_settlements,
     _checkout_ready,
-    _meta,
-    _gifts,
-    _reserve,
-    items,
     ...row
-  } = data;
+  }: Fields,
+  options: {hasOnlyUnavailableRows: boolean},
+) => {
   const info = {
-    ...(isRecord(_cart) && readCart(_cart, {hasOnlyUnavailableRows: query?.is_available === 0})),
+    ...(isRecord(_cart) && readCart(_cart, options)),
     costModifiers: _cost_modifiers ?? null,
     ...(_volume_discount ? {volumeDiscount: _volume_discount} : {}),
     ...(_wholesale ? {wholesale: _wholesale} : {}),
@@ -136,6 +128,18 @@ export const cartResponseTransform = (data: unknown, {verb, path, query}: ApiReq
       : {}),
     isCheckoutReady: _checkout_ready,
   } as CartInfo;
+  return {info, row};
+};
+
+/** Converts responses that contain the cart into a summary and flat rows. */
+export const cartResponseTransform = (data: unknown, {verb, path, query}: ApiRequest): unknown => {
+  const isCart =
+    path.startsWith('/cart-item/') && path !== '/cart-item/notices/' && verb !== 'delete';
+  if (!isCart || !isRecord(data)) {
+    return data;
+  }
+  const {_meta, _gifts, _reserve, items, ...others} = data;
+  const {info, row} = separateInfo(others, {hasOnlyUnavailableRows: query?.is_available === 0});
   const rows = toRecords(withoutNulls(items));
   const gifts = toRecords(_gifts);
   const reserved = toRecords(_reserve);

@@ -119,8 +119,8 @@ export const getTypedCalculatorQty = (
   const cleaned = String(getQtyValueCalculator(typed, isWeighted, previousText));
   // If the user has deleted the first digit, keep leading zeros, because the user may type another
   // digit in front of them.
-  const isBegun = !!typed && previousText.endsWith(typed);
-  const text = isBegun ? typed : cleaned.replace(/^0+(?=\d)/, '');
+  const isStartDeleted = !!typed && previousText.endsWith(typed);
+  const text = isStartDeleted ? typed : cleaned.replace(/^0+(?=\d)/, '');
   // A single "." isn't a number yet.
   const count = Number(text) || 0;
   const getQty = () => {
@@ -137,7 +137,8 @@ export const getTypedCalculatorQty = (
   };
   const qty = getQty();
   const balance = Number(status?.balance);
-  return {qty, text: balance && qty > balance ? getCalculatorInputQty(qty, status) : text};
+  const isAboveStock = !!balance && qty > balance;
+  return {qty, text: isAboveStock ? getCalculatorInputQty(qty, status) : text};
 };
 
 /**

@@ -93,36 +93,42 @@ export const isPhoneMaskFilled = (phone: string, country: number): boolean => {
  */
 const readWholePhone = (text: string, country: number): PhoneEdit | undefined => {
   const {code, length} = getPhoneFormat(country);
+  if (!code) {
+    return undefined;
+  }
   const digits = getRawPhone(text);
-  const isInternational = /^\s*(?:\+|00)/.test(text);
-  const removePrefix = (prefix: string) => ({
+  const hasInternationalPrefix = /^\s*(?:\+|00)/.test(text);
+  const isLongerThanNational = digits.length > length;
+  const toNumberWithout = (prefix: string) => ({
     phone: code + digits.slice(prefix.length).slice(0, length),
     country,
   });
 
-  if (!code) {
-    return undefined;
-  }
-  const isTooLong = digits.length > length;
-  if (digits.startsWith(code) && (isInternational || isTooLong)) {
-    return removePrefix(code);
+  if (digits.startsWith(code) && (hasInternationalPrefix || isLongerThanNational)) {
+    return toNumberWithout(code);
   }
   // No country code begins with 89, so "+8 912 …" is a Russian number, too.
-  if (code === '7' && isTooLong && digits.startsWith(isInternational ? '89' : '8')) {
-    return removePrefix('8');
+  const domesticPrefix = hasInternationalPrefix ? '89' : '8';
+  if (code === '7' && isLongerThanNational && digits.startsWith(domesticPrefix)) {
+    return toNumberWithout('8');
   }
   // The number has no country code.
-  if (!isInternational && digits.length === length) {
-    return removePrefix('');
+  if (!hasInternationalPrefix && digits.length === length) {
+    return toNumberWithout('');
   }
-  if (digits.length < SHORTEST_PHONE || (!isInternational && digits.length < length)) {
+  const minimumLength = hasInternationalPrefix ? SHORTEST_PHONE : Math.max(SHORTEST_PHONE, length);
+  if (digits.length < minimumLength) {
     return undefined;
   }
   // The number may belong to another country. In a field for another country, "8 912 …" is Russian.
-  const phone = isInternational ? digits.replace(/^00/, '') : digits.replace(/^8(?=\d{10}$)/, '7');
-  const other = getCountryForPhone(phone);
-  const hasCountry = isInternational || other < Constants.countryList.length - 1;
-  return hasCountry ? {phone, country: other} : removePrefix('');
+  const phone = hasInternationalPrefix
+    ? digits.replace(/^00/, '')
+    : digits.replace(/^8(?=\d{10}$)/, '7');
+  const phoneCountry = getCountryForPhone(phone);
+  const isCountryKnown = phoneCountry < Constants.countryList.length - 1;
+  return hasInternationalPrefix || isCountryKnown
+    ? {phone, country: phoneCountry}
+    : toNumberWithout('');
 };
 
 /** Returns the range that an edit replaced in the text, and the inserted characters. */

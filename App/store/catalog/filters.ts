@@ -157,19 +157,19 @@ const storeFilterPages = (
     categoryUrl,
   }: ReturnType<typeof filterActions.filterPagesSuccess>,
 ): CatalogState => {
-  const current =
+  const currentPage =
     top.find(({slug}) => slug === categoryUrl) ??
     bottom.find(({slug}) => getClearSlug(slug) === getClearSlug(categoryUrl));
-  const isListed = !current || top.some(({id}) => id === current.id);
-  const pages = isListed ? top : [...top, current];
-  const applied = state.appliedFilters[itemListID];
-  const applicable = pages.findLast(({filters}) => isEqual(filters, applied));
+  const isListed = !currentPage || top.some(({id}) => id === currentPage.id);
+  const pages = isListed ? top : [...top, currentPage];
+  const appliedFilters = state.appliedFilters[itemListID];
+  const appliedPage = pages.findLast(({filters}) => isEqual(filters, appliedFilters));
   return {
     ...state,
     filterPages: {...state.filterPages, [itemListID]: pages},
     filterPage:
-      applied && applicable && !state.filterPage[itemListID]
-        ? {...state.filterPage, [itemListID]: applicable}
+      appliedFilters && appliedPage && !state.filterPage[itemListID]
+        ? {...state.filterPage, [itemListID]: appliedPage}
         : state.filterPage,
   };
 };
