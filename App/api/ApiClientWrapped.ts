@@ -219,7 +219,7 @@ export class ApiClientWrapped {
         timeout: received.config?.timeout,
       },
     };
-    // An error despite a successful status means that the response isn't valid JSON.
+    // Treat an error despite a successful status as a failure: the response isn't valid JSON.
     return ok && !originalError
       ? {
           ...details,

@@ -34,7 +34,8 @@ const readCart = (
     cartDiscount: cart.cart_discount,
     hasFifaGoods: cart.has_fifa_goods,
     notEnough: cart.not_enough,
-    // A list of unavailable rows says nothing about the number of selected ones.
+    // Omit this number if the response lists only unavailable rows, because such a response says
+    // nothing about the selected rows.
     ...(!hasOnlyUnavailableRows && {enoughItemsCount: cart.calculated_items_count}),
     hasRestrictedItems: cart.has_restricted_items,
     weight: roundWeight(cart.weight),
@@ -72,7 +73,8 @@ const readSummary = (blocks: Fields): CartSummaryBlocks => {
       return {...line, withTooltip: true};
     }
     if (line.label?.includes('Товары')) {
-      // There can be two such lines: the marketplace's own items and those of partners.
+      // Add up the lines, because there can be two: the marketplace's own items and those of
+      // partners.
       summary.goods += toNumber(line.value);
       if (line.label.includes('партнеров')) {
         summary.remoteSum += toNumber(line.value);

@@ -113,7 +113,7 @@ export const breadcrumbsResponseTransform = (data: unknown, {path}: ApiRequest):
     ...siblings.map(sibling => ({
       ...sibling,
       level,
-      // If the item's category is among its siblings, it keeps its own slug.
+      // Keep the slug of the item's category if the category is among its siblings.
       slug: sibling.id === id ? slug : sibling.slug,
     })),
   ];

@@ -162,8 +162,8 @@ export const reducer = createReducer<BlockState, ActionsOf<typeof blockActions> 
       };
     },
     ADD_DELETED_INDEX: (state, {key, index, edition}) => {
-      // The rows were replaced after the deletion, so `index` refers to another row. Reload the
-      // list, because the deleted row may be in it again.
+      // Reload the list instead of hiding a row: the rows were replaced after the deletion, so
+      // `index` refers to another row. The new rows may still include the deleted one.
       if (edition !== undefined && edition !== (state.lists[key]?.edition ?? 0)) {
         return {...state, lists: changeList(state.lists, key, markStale)};
       }

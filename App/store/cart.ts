@@ -172,7 +172,7 @@ const restoreRow = (state: CartState, itemId: number): CartState => {
   if (!row) {
     return next;
   }
-  // If the row's page wasn't loaded, only the counts change.
+  // Add the row only if its page was loaded. Otherwise, only the counts change.
   const restore = (rows: CartItem[]) =>
     index < 0 ? rows : withoutIds(rows, itemId).toSpliced(index, 0, row as CartItem);
   return isUnavailable
@@ -204,7 +204,7 @@ const replacePage = (
 ) => {
   const {perPage = Constants.perPage, pageCount = Number.POSITIVE_INFINITY} = meta;
   const start = (page - 1) * perPage;
-  // The last page replaces all rows after its start, because the cart may have become shorter on
+  // Replace all rows after the start of the last page, because the cart may have become shorter on
   // another device.
   const isLast = page >= pageCount;
   const replacedCount = isLast ? state.itemList.length : perPage - removedCount;
@@ -234,7 +234,8 @@ export const reducer = createReducer<
     >
 >(INITIAL_STATE, {
   ...resetOnSignOut(INITIAL_STATE),
-  // The rows' prices are in the old currency, so they would appear with the wrong currency sign.
+  // Remove the rows, because their prices are in the old currency and would appear with the new
+  // currency sign.
   SET_CURRENCY_SUCCESS: state => ({...state, ...NO_ROWS}),
   LOGIN_REQUEST: storeGuestCount,
   SOCIAL_NW_LOGIN_REQUEST: storeGuestCount,
@@ -259,16 +260,18 @@ export const reducer = createReducer<
     fetchingCart: true,
     isListReloading: state.isListReloading || (page === 1 && !isChangeItems),
     failedPage: null,
-    // The unavailable rows load again at the end of the list, so clear their error.
+    // Clear the error of the unavailable rows, because these rows load again at the end of the
+    // list.
     unavailableLoad: state.unavailableLoad === 'failed' ? null : state.unavailableLoad,
-    // A later page only adds rows, so the sums stay valid.
+    // Keep the sums for later pages, which only add rows.
     isSumStale: state.isSumStale || page === 1 || !!isChangeItems,
   }),
   CART_SUCCESS: (state, {data, page = 1, sort, isChangeItems}) => {
     const {removedRows} = state;
     const {info = Constants.object, itemList: responseRows = Constants.array} = data;
     const {badges: _badges, ...meta} = data.meta ?? {};
-    // The response and its counts may still include rows that the user has removed.
+    // Skip rows that the user has removed. The response and its counts may still include these
+    // rows.
     const received = withoutIds(responseRows, ...removedRows.map(({id}) => id));
     const removedCount = responseRows.length - received.length;
     const isStale = removedRows.length > 0 && meta.totalCount !== state.meta?.totalCount;
@@ -330,7 +333,8 @@ export const reducer = createReducer<
       isAdded && removed.id === item_id ? {...removed, row: item, index: 0} : removed,
     );
     const isRemoved = removedRows.some(({id}) => id === item_id);
-    // `isAdded` may be wrong if the item's status was unknown, so check the loaded rows as well.
+    // Check the loaded rows as well, because `isAdded` may be wrong if the item's status was
+    // unknown.
     const isLoaded = state.itemList.length >= (state.meta?.totalCount ?? Number.POSITIVE_INFINITY);
     const isListed = isRemoved || state.itemList.some(({id}) => id === item_id);
     const isNew = item && qty !== 0 && !isListed && (isAdded || isLoaded);
@@ -387,7 +391,7 @@ export const reducer = createReducer<
     // Use the price of the removed row if there is one, because `item` may come from an item card,
     // which doesn't contain this price.
     const {is_calculated_cart, price = 0} = findRemovedRow(state, item.id)?.row ?? item;
-    // An item whose quantity was set to 0 still has a row.
+    // Remove the row, which still exists if the item's quantity was set to 0.
     const itemList = withoutIds(state.itemList, item.id);
     return {
       ...withoutRestricted(endRemoval(state, item.id), item.id),

@@ -162,7 +162,7 @@ const clearRows = (
   return {
     ...state,
     rowQty: Constants.object,
-    // The user's later changes stay, but the server's quantity is 0 now.
+    // Keep the user's later changes, but set the server's quantity to 0.
     pendingChanges: mapValues(pendingChanges, (pending, id) =>
       isGone(findStatus(list, Number(id))) ? {...pending, serverQty: 0} : pending,
     ),

@@ -107,8 +107,8 @@ export const reducer = createReducer<SettingsState, ActionsOf<typeof settingsAct
     SET_VERSION: (state, {enabled, version}) => ({...state, isVersionEnabled: enabled, version}),
     SET_AB_SEGMENT: (state, {enabled, value}) => ({...state, abSegment: {enabled, value}}),
     SET_TOTAL_MEMORY: (state, {totalMemory}) => ({...state, totalMemory}),
-    // The start looks up the selected server in this list, so keep the old list if the response has
-    // none.
+    // Keep the old list if the response has none, because the app looks up the selected server in
+    // this list when it starts.
     SERVERS_SUCCESS: (state, {data = state.servers}) => ({...state, servers: data}),
     SERVERS_FAILURE: state => ({...state, servers: INITIAL_STATE.servers}),
     SET_CUSTOM_COLOR_SCHEME: (state, {mode}) => ({...state, customColorScheme: mode}),

@@ -85,7 +85,7 @@ export const reducer = createReducer<TrademarksState, ActionsOf<typeof trademark
 
     CLEAR_TRADEMARKS: (state, {list}) => ({...state, [list]: INITIAL_STATE[list]}),
 
-    // A retry changes null back to undefined. Loaded data stays.
+    // Change null back to undefined for a retry, and keep loaded data.
     OUR_TRADEMARKS_REQUEST: state => ({...state, ours: state.ours ?? undefined}),
     OUR_TRADEMARKS_SUCCESS: (state, {data}) => ({...state, ours: data}),
     OUR_TRADEMARKS_FAILURE: state => ({...state, ours: state.ours ?? null}),

@@ -79,7 +79,7 @@ export const getFullSlug = (params?: SlugParams | null): string | undefined => {
   if (treeCategoryId) {
     return referer;
   }
-  // "is_loco" is the list of items with special prices.
+  // The slice "is_loco" contains the items with special prices.
   if (slice === 'is_loco') {
     if (!fullSlug) {
       return undefined;
@@ -178,7 +178,8 @@ export const getRouteNameFromUrl = (
   if (trademarkId && !treeCategoryId && !categoryId && !isCatalogLink) {
     return 'TrademarkBushes';
   }
-  // `viewtype` opens the item list instead of a page. These two screens already are item lists.
+  // Keep these two screens, because they already are item lists. For other screens, `viewtype`
+  // opens the item list instead of the page.
   const hasOwnList = routeName === 'PromoList' || routeName === 'SearchItemList';
   return sortAndFilters?.viewtype && !hasOwnList ? 'ItemList' : routeName;
 };

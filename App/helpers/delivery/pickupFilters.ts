@@ -55,7 +55,8 @@ export const mapPickupPointsInfo = (
       group: service.group,
       type: service.type,
       company: service.filter_name,
-      // Points have their own prices, so a free service may have no free point.
+      // Check the points instead of the service: they have their own prices, so a free service may
+      // have no free point.
       hasFreePoint: available.some(point => getPickupPointCost(point, service) === 0),
       hasUnavailablePoint,
       minDeliveryDate: getEarliest([
@@ -76,7 +77,7 @@ const getPopularFilters = (
   filters: PickupFilterGroup[],
   selection: Maybe<PickupFilterSelection>,
 ): PickupFilterItem[] => {
-  // Of the delivery services, only the marketplace's own has a chip.
+  // Skip the chips of all delivery services except the marketplace's own.
   const chips = filters.flatMap(({queryParam, items}) =>
     queryParam === 'deliveryType'
       ? items.filter(({value}) => value === Constants.deliveryCodes.tavimart)

@@ -26,7 +26,7 @@ export const getCalculatorInputQty = (qty: Maybe<number | string>, status?: Mayb
   if (!status || Number.isNaN(quantity)) {
     return String(qty ?? '');
   }
-  // The cart contains sets, but the user sees pieces.
+  // Convert sets to pieces: the cart contains sets, but the user sees pieces.
   if (status.is_price_unit) {
     return String(getPriceUnit(quantity, status.in_set ?? 0));
   }
@@ -43,7 +43,7 @@ export const getCalculatorInputQty = (qty: Maybe<number | string>, status?: Mayb
 const getFirstQty = (status: Maybe<ItemStatus>) => {
   const markup = status?.retail_fee_markup;
   if (isFilled(markup)) {
-    // Small quantities have a surcharge, so start with the first quantity without it.
+    // Start with the first quantity without a surcharge.
     return markup?.count ?? 0;
   }
   const minimum = status?.min_qty ?? 0;
@@ -121,7 +121,7 @@ export const getTypedCalculatorQty = (
   // digit in front of them.
   const isStartDeleted = !!typed && previousText.endsWith(typed);
   const text = isStartDeleted ? typed : cleaned.replace(/^0+(?=\d)/, '');
-  // A single "." isn't a number yet.
+  // Read a single "." as 0, because it isn't a number yet.
   const count = Number(text) || 0;
   const getQty = () => {
     if (status?.is_price_unit) {

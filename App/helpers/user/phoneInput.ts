@@ -81,8 +81,8 @@ export const formatPhone = (phone: string, country: number): string => {
 
 export const isPhoneMaskFilled = (phone: string, country: number): boolean => {
   const format = getPhoneFormat(country);
-  // The mask for other countries has room for the longest numbers, so only check the minimum
-  // length.
+  // Check only the minimum length for other countries, because their mask has room for the longest
+  // numbers.
   const length = format.code ? format.length : SHORTEST_PHONE;
   return getNationalDigits(phone, format).length >= length;
 };
@@ -107,7 +107,7 @@ const readWholePhone = (text: string, country: number): PhoneEdit | undefined =>
   if (digits.startsWith(code) && (hasInternationalPrefix || isLongerThanNational)) {
     return toNumberWithout(code);
   }
-  // No country code begins with 89, so "+8 912 …" is a Russian number, too.
+  // Treat "+8 912 …" as a Russian number, too, because no country code begins with 89.
   const domesticPrefix = hasInternationalPrefix ? '89' : '8';
   if (code === '7' && isLongerThanNational && digits.startsWith(domesticPrefix)) {
     return toNumberWithout('8');
@@ -154,7 +154,7 @@ export const editPhone = (text: string, previousText: string, country: number): 
   const {start, end, inserted} = findEdit(previousText, text);
   const digits = getRawPhone(inserted);
 
-  // Several new digits are probably a pasted number.
+  // If several digits are new, check whether they are a pasted number.
   if (digits.length > 1) {
     const isCodeReplaced = start < codeEnd && end >= codeEnd;
     const completePhone = readWholePhone(isCodeReplaced ? text : inserted, country);
@@ -173,7 +173,7 @@ export const editPhone = (text: string, previousText: string, country: number): 
     // At the end of the number, remove a repeated country code, or the 8 of domestic calls.
     nationalDigits = nationalDigits.replace(TYPED_PREFIXES[country] ?? '', '').slice(0, length);
   } else if (nationalDigits.length > length) {
-    // There is no room for a new digit in the middle, so undo the edit.
+    // Undo the edit, because the number has no room for a new digit in the middle.
     nationalDigits = before + removed + after;
   }
   return {phone: nationalDigits && code + nationalDigits, country};

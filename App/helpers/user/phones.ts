@@ -70,7 +70,7 @@ export const getCountryForPhone = (phone: TextLike): number => {
     return RUSSIA;
   }
   const digits = getRawPhone(phone);
-  // Kazakhstan shares the code 7 with Russia.
+  // Check Kazakhstan before Russia, because both countries have the code 7.
   if (digits.startsWith('77')) {
     return KAZAKHSTAN;
   }

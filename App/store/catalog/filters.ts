@@ -127,7 +127,7 @@ const storeFilters = (
   }
   const filters = data.map(filter => ({
     ...filter,
-    // A range may be a single object instead of an array.
+    // Convert a range to an array, because the server may send a single object.
     values: [filter.values ?? []].flat().map(readValue),
   }));
   transformFilters(filters);

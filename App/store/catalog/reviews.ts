@@ -213,7 +213,7 @@ export const reviewHandlers: CatalogHandlers<typeof reviewActions> = {
     startReacting(state, `review-${reviewId}`),
   PROCESS_REVIEW_REACTION_SUCCESS: (state, action) => ({
     ...endReacting(state, `review-${action.reviewId}`),
-    // Several lists may contain this review.
+    // Update the review in all lists, because several lists may contain it.
     reviews: mapValues(state.reviews, pages =>
       changeEntry(pages, action.reviewId, review => react(review, action)),
     ),

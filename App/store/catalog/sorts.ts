@@ -31,7 +31,7 @@ const chooseSort = (sorts: SortComponent[], sortType: string, selected?: string)
     // a sort order before the server's options have loaded.
     return selected ? [...sorts, {component: sortType, selected}] : sorts;
   }
-  // The sort order of a single list consists only of the selection, so remove it completely.
+  // Remove the whole entry of a single list, because it contains nothing except the selection.
   if (!selected && isOwn(sort)) {
     return sorts.filter(other => other !== sort);
   }

@@ -93,7 +93,8 @@ export const selectOrder = createSelector(
       {
         ...choices,
         type: getOrderType(choices, user),
-        // Organisers accept requests only from private persons, even if the buyer usually orders for a company.
+        // Order as a private person, even if the buyer usually orders for a company, because
+        // organisers accept requests only from private persons.
         ...(choices.jp_purchase_id &&
           isCompanyType(choices.person_type) && {person_type: privatePerson.id}),
         ...plan,

@@ -98,6 +98,7 @@ export const persistConfig: PersistConfig<RootState> = {
   whitelist: Object.keys(INITIAL_SLICES),
   transforms: [createTransform(withoutSecrets, null, {whitelist: ['user']})],
   getStoredState: getStoredState as PersistConfig<RootState>['getStoredState'],
-  // The stored state overrides changes by early actions. Otherwise, the user could be signed out.
+  // Let the stored state override the changes by early actions. Otherwise, the user could be signed
+  // out.
   stateReconciler: (stored: object, _before, state) => ({...state, ...stored}),
 };
