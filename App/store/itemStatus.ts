@@ -293,7 +293,10 @@ export const selectServerQty = ({itemStatus, cart}: RootState, itemId: number): 
   cart.removedRows.find(({id}) => id === itemId)?.row?.qty ??
   0;
 
-const findWhere = (list: ItemStatusState['list'], isWanted: (status: ItemStatus) => boolean) => {
+const findFirstStatus = (
+  list: ItemStatusState['list'],
+  isWanted: (status: ItemStatus) => boolean,
+) => {
   for (const statuses of Object.values(list)) {
     const status = Object.values(statuses).find(isWanted);
     if (status) {
@@ -303,7 +306,7 @@ const findWhere = (list: ItemStatusState['list'], isWanted: (status: ItemStatus)
 };
 
 export const selectItemStatusBySid = (list: ItemStatusState['list'], itemSid: number) =>
-  findWhere(list, ({sid}) => sid === itemSid);
+  findFirstStatus(list, ({sid}) => sid === itemSid);
 
 /** Ids of the items whose status `isWanted` accepts. */
 export const selectItemIdsWhere = (

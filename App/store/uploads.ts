@@ -95,13 +95,12 @@ const change = (
  */
 const resetUpload = (upload: Upload, isUnwanted: boolean): Upload => {
   const {file, status, progress, isLost} = upload;
-  const isDone = !isUnwanted && !!file.id;
-  return {
-    file,
-    isUnwanted,
-    isLost,
-    ...(status === 'sending' ? {status, progress} : {status: isDone ? 'arrived' : 'waiting'}),
-  };
+  if (status === 'sending') {
+    return {file, isUnwanted, isLost, status, progress};
+  }
+  const isUploaded = !!file.id;
+  const needsRequest = !isUploaded || isUnwanted;
+  return {file, isUnwanted, isLost, status: needsRequest ? 'waiting' : 'arrived'};
 };
 
 /** Whether the server has never received the file. */

@@ -62,11 +62,10 @@ type Format = ReturnType<typeof getPhoneFormat>;
 /** Returns the digits after the country code, or after the 8 that is dialled instead of +7. */
 const getNationalDigits = (phone: string, {code, length}: Format) => {
   const digits = getRawPhone(phone);
-  const isDialled = code === '7' && digits.length > length && digits.startsWith('8');
-  return (digits.startsWith(code) || isDialled ? digits.slice(code.length) : digits).slice(
-    0,
-    length,
-  );
+  const hasDomesticPrefix = code === '7' && digits.length > length && digits.startsWith('8');
+  const hasPrefix = digits.startsWith(code) || hasDomesticPrefix;
+  const nationalDigits = hasPrefix ? digits.slice(code.length) : digits;
+  return nationalDigits.slice(0, length);
 };
 
 /** Formats a number for its field. Without a number, returns the country code. */

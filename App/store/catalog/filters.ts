@@ -319,8 +319,12 @@ export const selectOrderedFilters = createSelector(selectFilters, filters =>
  */
 export const selectFilterItemsTotal = (state: RootState, itemListID: string): number => {
   const total = state.catalog.filterMetas?.[itemListID]?.count;
-  if (total !== undefined || !itemListID.startsWith(WISH_LIST)) {
-    return total ?? 0;
+  if (total !== undefined) {
+    return total;
+  }
+  const isWishList = itemListID.startsWith(WISH_LIST);
+  if (!isWishList) {
+    return 0;
   }
   const filters = selectFilters(state, itemListID);
   const {category, has_discount} = selectDraftFilters(state, itemListID);

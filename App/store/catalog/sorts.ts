@@ -76,9 +76,12 @@ export const selectSort = (
 ): SortComponent | undefined => {
   const [kind] = sortType.split(OWNER);
   const sort = sorts.find(({component}) => component === kind);
-  return kind === sortType
-    ? sort
-    : sort && {...sort, selected: sorts.find(({component}) => component === sortType)?.selected};
+  const isOfSingleList = kind !== sortType;
+  if (!sort || !isOfSingleList) {
+    return sort;
+  }
+  const ownSort = sorts.find(({component}) => component === sortType);
+  return {...sort, selected: ownSort?.selected};
 };
 export const selectDefaultSortName = (state: RootState, sortType: string) =>
   selectSort(state, sortType)?.default;
