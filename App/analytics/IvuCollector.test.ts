@@ -120,7 +120,7 @@ it('sends each event with the referer at the time of the event, and without cred
   expect(received[0]?.d).toEqual({url: '/pay?hash=***&id=5', token: 'device'});
 });
 
-it("continues after an event that can't be sent", async () => {
+it("sends the following events even if one event can't be sent", async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const collector = createReadyCollector();
   const circular: {self?: object} = {};

@@ -42,7 +42,7 @@ const createDefaultInfo = () => {
   return {
     vp: [width, height],
     sr: [width, height],
-    // Read the brand for each event, because it is still unknown at the first ones.
+    // Read the brand for each event, because it isn't known yet when the first events are logged.
     get 'device-brand'() {
       return deviceConfig.manufacturer;
     },
@@ -109,7 +109,7 @@ export class IvuCollector {
         this.setIdfa(id);
       }
     } catch {
-      // Events are sent without the identifier.
+      // If the identifier can't be read, send the events without it.
     }
   }
 
@@ -182,7 +182,7 @@ export class IvuCollector {
 
   private async sendOutbox(): Promise<void> {
     for (let next = this.outbox.shift(); next; next = this.outbox.shift()) {
-      // An event that fails must not stop the following ones.
+      // Report an event that fails, and continue with the following ones.
       await this.deliver(next).catch(error => reportCrash(error, 'Analytics collector'));
     }
     this.isSending = false;
@@ -199,7 +199,8 @@ export class IvuCollector {
       this.unsentEvents.push(event);
       return;
     }
-    // The collector can be reached again, so don't wait until the device reports a connection.
+    // Send the failed events now instead of waiting until the device reports a connection, because
+    // the collector can be reached again.
     if (response.ok && this.unsentEvents.length > 0) {
       this.checkUnsentEvents();
     }
@@ -208,7 +209,7 @@ export class IvuCollector {
 
   refreshUid({headers}: Pick<ApiResponse, 'headers'>): void {
     const uid = headers?.['set-cookie']?.match(/ivu-uid=([^;]*)/)?.[1];
-    // A response without an id, such as a failed one, must not clear the stored id.
+    // Keep the stored id if the response has none, for example after a failure.
     if (uid) {
       this.recordUid(uid);
     }

@@ -58,36 +58,47 @@ const LISTS: Partial<Record<string, string>> = {
 /** Like `LISTS`, but the argument is the complete list. */
 const WHOLE_LISTS: Partial<Record<string, string>> = {texts: 'custom_str', numbers: 'custom_int'};
 
+/** Stores an argument in an event's data, where its target in `argTargets` says. */
+const addToData = (data: EventFields, target: string, value: unknown) => {
+  const list = LISTS[target];
+  if (!list) {
+    // The argument is a complete list, or the value of the field with the name `target`.
+    data[WHOLE_LISTS[target] ?? target] = value;
+    return;
+  }
+  if (target === 'number?' && !value) {
+    return;
+  }
+  // The collector expects only text in the list of strings.
+  const entry = target === 'text' && typeof value === 'number' ? String(value) : value;
+  data[list] = [...((data[list] as unknown[]) ?? []), entry];
+};
+
 /** Builds an event from its table row and the arguments. `EventRow` explains the targets. */
 const toEvent = (
   {name, argTargets, fixed: {'page-type': page, ...fixed}}: EventRow,
   args: unknown[],
   getPageType: ScreenTracking['getPageType'],
 ): IvuEvent => {
-  const event: IvuEvent = {
-    n: name,
-    d: {...fixed},
-    ...(page !== undefined && {i: {'page-type': page}}),
-  };
-  const {d} = event;
+  const data: EventFields = {...fixed};
+  const event: IvuEvent = {n: name, d: data, ...(page !== undefined && {i: {'page-type': page}})};
   for (const [index, target] of argTargets.split(' ').filter(Boolean).entries()) {
     const value = args[index];
-    const list = LISTS[target];
-    if (target === 'name') {
-      event.n = String(value);
-    } else if (target === 'info') {
-      event.i = {...(value as object)};
-    } else if (target === 'page') {
-      event.i = {'page-type': value};
-    } else if (target === 'route') {
-      event.i = {...event.i, 'page-type': getPageType(value as Route)};
-    } else if (!list) {
-      // A complete list, or a field with the name `target`.
-      d[WHOLE_LISTS[target] ?? target] = value;
-    } else if (value || target !== 'number?') {
-      // Append the value to its list. The collector gets numbers in the list of strings as text.
-      const isNumberAsText = target === 'text' && typeof value === 'number';
-      d[list] = [...((d[list] as unknown[]) ?? []), isNumberAsText ? String(value) : value];
+    switch (target) {
+      case 'name':
+        event.n = String(value);
+        break;
+      case 'info':
+        event.i = {...(value as object)};
+        break;
+      case 'page':
+        event.i = {'page-type': value};
+        break;
+      case 'route':
+        event.i = {...event.i, 'page-type': getPageType(value as Route)};
+        break;
+      default:
+        addToData(data, target, value);
     }
   }
   return event;
@@ -107,19 +118,10 @@ const getPickupPointCategory = (isFromList?: boolean, isSearch?: boolean): strin
 export const createEventCatalogue = (ivu: IvuCollector, {getPageType}: ScreenTracking) => {
   const log = (name: string, data: EventFields, info?: EventFields): void =>
     ivu.logEvent({n: name, d: data, i: info});
-  const on = (route?: Route) => ({'page-type': getPageType(route)});
+  const toPageInfo = (route?: Route) => ({'page-type': getPageType(route)});
 
-  const logPickupPoint = (
-    action: string,
-    id?: Id,
-    isFromList?: boolean,
-    isSearch?: boolean,
-  ): void =>
-    log(
-      'custom',
-      {category: getPickupPointCategory(isFromList, isSearch), custom_str: [action, id]},
-      {'page-type': 'deliveries_map_screen'},
-    );
+  const logPickupPoint = (action: string, id: Id | undefined, category: string): void =>
+    log('custom', {category, custom_str: [action, id]}, {'page-type': 'deliveries_map_screen'});
 
   const operations = Object.fromEntries(
     Object.entries<EventRow>(eventTable).map(([name, row]) => [
@@ -148,7 +150,7 @@ export const createEventCatalogue = (ivu: IvuCollector, {getPageType}: ScreenTra
           category_id: categoryId,
           type_id: 0,
         },
-        on(route),
+        toPageInfo(route),
       ),
 
     bannerView: (
@@ -168,7 +170,7 @@ export const createEventCatalogue = (ivu: IvuCollector, {getPageType}: ScreenTra
           category_id: categoryId,
           type_id: 0,
         },
-        {...info, ...on(route)},
+        {...info, ...toPageInfo(route)},
       ),
 
     addToCompare: (sid: Id, categoryId?: Id, algo?: string, route?: Route, balance?: Id) =>
@@ -181,7 +183,7 @@ export const createEventCatalogue = (ivu: IvuCollector, {getPageType}: ScreenTra
           pfs_id: ivu.pfsID,
           remaining_goods: [balance],
         },
-        on(route),
+        toPageInfo(route),
       ),
 
     itemView: ({sid, sids, categoryId, hasBalance, balances, price, place}: ItemView) =>
@@ -195,7 +197,7 @@ export const createEventCatalogue = (ivu: IvuCollector, {getPageType}: ScreenTra
           remaining_goods: balances,
           price,
         },
-        typeof place === 'string' ? {'page-type': place} : on(place),
+        typeof place === 'string' ? {'page-type': place} : toPageInfo(place),
       ),
 
     addToCart: ({categoryId, quantity, typeId, balance, route, ...item}: AddToCart) =>
@@ -209,15 +211,15 @@ export const createEventCatalogue = (ivu: IvuCollector, {getPageType}: ScreenTra
           pfs_id: ivu.pfsID,
           remaining_goods: [balance],
         },
-        {...on(route), ref: ivu.prevReferer},
+        {...toPageInfo(route), ref: ivu.prevReferer},
       ),
 
     filterEvent: (data: object, route?: Route) =>
-      log('filter', {...data, ...(ivu.pfsID && {pfs_id: ivu.pfsID})}, on(route)),
+      log('filter', {...data, ...(ivu.pfsID && {pfs_id: ivu.pfsID})}, toPageInfo(route)),
 
     /** `kind` is 1 if the user has granted the permission, and 0 if they have denied it. */
     pushStatus: (kind: number, userId?: Id, route?: Route) =>
-      log('push-status', {type_id: kind}, {...on(route), 'user-id': userId}),
+      log('push-status', {type_id: kind}, {...toPageInfo(route), 'user-id': userId}),
 
     addToWishList: (
       sid?: Id,
@@ -229,7 +231,7 @@ export const createEventCatalogue = (ivu: IvuCollector, {getPageType}: ScreenTra
       log(
         'add-to-wishlist',
         {sid, category_id: categoryId, algo, pfs_id: ivu.pfsID, remaining_goods: balances},
-        on(route),
+        toPageInfo(route),
       ),
 
     checkoutClickElement: (
@@ -277,9 +279,9 @@ export const createEventCatalogue = (ivu: IvuCollector, {getPageType}: ScreenTra
       ),
 
     checkoutPickupPointClick: (id?: Id, isFromList?: boolean, isSearch?: boolean) =>
-      logPickupPoint('click', id, isFromList, isSearch),
+      logPickupPoint('click', id, getPickupPointCategory(isFromList, isSearch)),
 
     checkoutPickupPointAdd: (id?: Id, isFromList?: boolean, isSearch?: boolean) =>
-      logPickupPoint('add', id, isFromList, isSearch),
+      logPickupPoint('add', id, getPickupPointCategory(isFromList, isSearch)),
   };
 };

@@ -70,8 +70,8 @@ export const logEvent = (name: string, payload?: EventPayload | null, info?: obj
   try {
     logExternal(name, payload as EventPayload);
   } catch (error) {
-    // Some values can't be sent, such as an object that contains itself. This must not stop the
-    // caller.
+    // Catch errors, so that they don't stop the caller. Some values can't be sent, such as an
+    // object that contains itself.
     reportCrash(error, `Event ${name}`);
   }
 };

@@ -53,13 +53,13 @@ export const createScreenTracking = (ivu: IvuCollector) => {
   const getPageType = (route: Route): string | undefined => {
     const {pageType, listType} = getParams(route);
     const name = route?.name;
-    if (pageType) {
-      const wasOnPromotion = PROMOTION_PAGE_TYPES.includes(ivu.defaultInfo['page-type'] ?? '');
-      if (pageType !== 'catalog' || !wasOnPromotion) {
-        return pageType;
-      }
-      // Don't report the type "catalog" for a page that follows a promotion page.
+    const isAfterPromotion = PROMOTION_PAGE_TYPES.includes(ivu.defaultInfo['page-type'] ?? '');
+    // Don't report the type "catalog" for a page that follows a promotion page.
+    if (pageType === 'catalog' && isAfterPromotion) {
       return name === 'PersonalData' || name === 'ChangePassword' ? 'personal_info' : undefined;
+    }
+    if (pageType) {
+      return pageType;
     }
     if (!name) {
       return undefined;

@@ -65,25 +65,25 @@ export const createStoreTracking = (ivu: IvuCollector) => {
   const handleSetCity = ({selectedCity, name, data}: Action): void => {
     if (selectedCity?.id) {
       ivu.defaultInfo['settlement-id'] = selectedCity.id;
+      return;
     }
-    // Without a name, `data` is the user's city or a list that starts with it. Ignore a search by
-    // name: it returns a list of cities, none of which has been selected.
-    else if (!name && data) {
+    // Ignore a search by name: it returns a list of cities, none of which has been selected.
+    const isSearch = !!name;
+    if (!isSearch && data) {
+      // `data` is the user's city, or a list that starts with this city.
       ivu.defaultInfo['settlement-id'] = [data].flat()[0]?.id ?? '';
     }
   };
 
-  const handleUserChange = ({type, user, data}: Action): void => {
-    if (type === 'LOGOUT') {
-      ivu.defaultInfo['user-id'] = undefined;
-      productAnalytics.setUserProfileID('');
-      return;
+  const handleSignIn = (user?: WithId): void => {
+    if (user?.id) {
+      ivu.setUserId(user.id);
     }
-    const signedInUser = type === 'SIGN_UP_SUCCESS' ? [data].flat()[0] : user;
-    const id = signedInUser?.id;
-    if (id) {
-      ivu.setUserId(id);
-    }
+  };
+
+  const handleSignOut = (): void => {
+    ivu.defaultInfo['user-id'] = undefined;
+    productAnalytics.setUserProfileID('');
   };
 
   const handlers: Record<string, (action: Action, state: State) => void> = {
@@ -95,9 +95,9 @@ export const createStoreTracking = (ivu: IvuCollector) => {
     CITY_SUCCESS: handleSetCity,
     ID_CITY_SUCCESS: handleSetCity,
     SET_CITY_SUCCESS: handleSetCity,
-    USER_SUCCESS: handleUserChange,
-    SIGN_UP_SUCCESS: handleUserChange,
-    LOGOUT: handleUserChange,
+    USER_SUCCESS: ({user}) => handleSignIn(user),
+    SIGN_UP_SUCCESS: ({data}) => handleSignIn([data].flat()[0]),
+    LOGOUT: handleSignOut,
     SET_LIST_TYPE: ({listType}) => ivu.setViewType(listType),
   };
 

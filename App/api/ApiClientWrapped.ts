@@ -116,7 +116,8 @@ export class ApiClientWrapped {
       });
     }
     if (Platform.OS === 'android') {
-      // On Android, React Native reports a timeout as a lost connection.
+      // On Android, React Native reports a timeout as a lost connection, so correct the problem
+      // here.
       client.addResponseTransform(response => {
         const {problem, duration = 0, config} = response;
         if (problem === 'NETWORK_ERROR' && config?.timeout && duration >= config.timeout) {
@@ -218,7 +219,7 @@ export class ApiClientWrapped {
         timeout: received.config?.timeout,
       },
     };
-    // An error despite a successful status means that the response isn't valid JSON.
+    // Treat an error despite a successful status as a failure: the response isn't valid JSON.
     return ok && !originalError
       ? {
           ...details,

@@ -34,7 +34,8 @@ const readCart = (
     cartDiscount: cart.cart_discount,
     hasFifaGoods: cart.has_fifa_goods,
     notEnough: cart.not_enough,
-    // A list of unavailable rows says nothing about the number of selected ones.
+    // Omit this number if the response lists only unavailable rows, because such a response says
+    // nothing about the selected rows.
     ...(!hasOnlyUnavailableRows && {enoughItemsCount: cart.calculated_items_count}),
     hasRestrictedItems: cart.has_restricted_items,
     weight: roundWeight(cart.weight),
@@ -72,7 +73,8 @@ const readSummary = (blocks: Fields): CartSummaryBlocks => {
       return {...line, withTooltip: true};
     }
     if (line.label?.includes('Товары')) {
-      // There can be two such lines: the marketplace's own items and those of partners.
+      // Add up the lines, because there can be two: the marketplace's own items and those of
+      // partners.
       summary.goods += toNumber(line.value);
       if (line.label.includes('партнеров')) {
         summary.remoteSum += toNumber(line.value);
@@ -101,15 +103,9 @@ const toReservedGift = (gift: Fields): Fields => ({
   badges: [gift.badges],
 });
 
-/** Converts responses that contain the cart into a summary and flat rows. */
-export const cartResponseTransform = (data: unknown, {verb, path, query}: ApiRequest): unknown => {
-  const isCart =
-    path.startsWith('/cart-item/') && path !== '/cart-item/notices/' && verb !== 'delete';
-  if (!isCart || !isRecord(data)) {
-    return data;
-  }
-
-  const {
+/** Separates the cart's summary (`info`) from the other fields of a response (`row`). */
+const separateInfo = (
+  {
     _cart,
     _cost_modifiers,
     _volume_discount,
@@ -118,14 +114,12 @@ export const cartResponseTransform = (data: unknown, {verb, path, query}: ApiReq
     cart_summary_blocks,
     _transit_settlements,
     _checkout_ready,
-    _meta,
-    _gifts,
-    _reserve,
-    items,
     ...row
-  } = data;
+  }: Fields,
+  options: {hasOnlyUnavailableRows: boolean},
+) => {
   const info = {
-    ...(isRecord(_cart) && readCart(_cart, {hasOnlyUnavailableRows: query?.is_available === 0})),
+    ...(isRecord(_cart) && readCart(_cart, options)),
     costModifiers: _cost_modifiers ?? null,
     ...(_volume_discount ? {volumeDiscount: _volume_discount} : {}),
     ...(_wholesale ? {wholesale: _wholesale} : {}),
@@ -136,6 +130,18 @@ export const cartResponseTransform = (data: unknown, {verb, path, query}: ApiReq
       : {}),
     isCheckoutReady: _checkout_ready,
   } as CartInfo;
+  return {info, row};
+};
+
+/** Converts responses that contain the cart into a summary and flat rows. */
+export const cartResponseTransform = (data: unknown, {verb, path, query}: ApiRequest): unknown => {
+  const isCart =
+    path.startsWith('/cart-item/') && path !== '/cart-item/notices/' && verb !== 'delete';
+  if (!isCart || !isRecord(data)) {
+    return data;
+  }
+  const {_meta, _gifts, _reserve, items, ...others} = data;
+  const {info, row} = separateInfo(others, {hasOnlyUnavailableRows: query?.is_available === 0});
   const rows = toRecords(withoutNulls(items));
   const gifts = toRecords(_gifts);
   const reserved = toRecords(_reserve);

@@ -23,8 +23,8 @@ const withoutNullEntries = (value: unknown) =>
   Array.isArray(value) ? value.filter(entry => entry !== null) : value;
 
 /**
- * Removes lists and paging that are null, and null values in them. Other fields stay null, because
- * a null value in a changed object clears the old one.
+ * Removes lists and paging that are null, and null values in them. Other fields stay null, so that
+ * a null value in a changed object clears the old value.
  */
 export const pageResponseTransform = (data: unknown): unknown => {
   if (!isRecord(data)) {
@@ -113,7 +113,7 @@ export const breadcrumbsResponseTransform = (data: unknown, {path}: ApiRequest):
     ...siblings.map(sibling => ({
       ...sibling,
       level,
-      // If the item's category is among its siblings, it keeps its own slug.
+      // Keep the slug of the item's category if the category is among its siblings.
       slug: sibling.id === id ? slug : sibling.slug,
     })),
   ];

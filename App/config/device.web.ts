@@ -5,7 +5,7 @@ const {width, height} = Dimensions.get('window');
 
 /** Browsers hide most information about the device. */
 export const device: typeof nativeDevice = {
-  // Browsers don't say whether the device is a tablet, so the window size decides.
+  // Use the window size, because browsers don't say whether the device is a tablet.
   isTablet: Math.min(width, height) >= 600,
   isEmulator: false,
   brand: '',

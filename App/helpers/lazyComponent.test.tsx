@@ -5,7 +5,7 @@ import {lazyComponent} from './lazyComponent';
 
 const Hello = ({name}: {name: string}) => <Text>{`Привет, ${name}`}</Text>;
 
-test('preloaded code is there in the first render', async () => {
+test('a preloaded component appears in the first render', async () => {
   const Part = lazyComponent(async () => Hello);
   await Part.load();
   render(<Part name="Аня" />);

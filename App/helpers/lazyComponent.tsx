@@ -11,24 +11,24 @@ import {loadDeferredStore} from './deferredStore';
 export const lazyComponent = <Props extends object>(
   importPart: () => Promise<ComponentType<Props>>,
 ) => {
-  let Loaded: ComponentType<Props> | undefined;
-  let loading: Promise<{default: ComponentType<Props>}> | undefined;
+  let LoadedPart: ComponentType<Props> | undefined;
+  let importPromise: Promise<{default: ComponentType<Props>}> | undefined;
   const load = () => {
-    loading ??= retry(
+    importPromise ??= retry(
       async () => {
-        [Loaded] = await Promise.all([importPart(), loadDeferredStore()]);
-        return {default: Loaded};
+        [LoadedPart] = await Promise.all([importPart(), loadDeferredStore()]);
+        return {default: LoadedPart};
       },
       {delay: TimeDelay.delay2000},
     );
-    return loading;
+    return importPromise;
   };
-  const Loading = lazy(load);
+  const LazyPart = lazy(load);
   return Object.assign(
     (props: Props) => {
       // Render loaded code directly, because `lazy` would still leave the component empty for a
       // third of a second.
-      const [Part] = useState<ComponentType<Props>>(() => Loaded ?? Loading);
+      const [Part] = useState<ComponentType<Props>>(() => LoadedPart ?? LazyPart);
       return <Part {...props} />;
     },
     {load},

@@ -25,8 +25,8 @@ test('each action type belongs to one action creator', () => {
 });
 
 /**
- * The server defines these types. They look like requests, but they carry a response, so they need
- * no saga.
+ * Skip these action types, because they need no saga: the server has named them like requests, but
+ * they carry a response.
  */
 const RESPONSE_ACTIONS = ['GET_REFUND_FORM', 'GET_REFUND_FORM_THIRD_PARTY'];
 

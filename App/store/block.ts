@@ -96,7 +96,9 @@ export const blockActions = createActions({
   changeToggle: (data: Record<string, boolean>, isProposal = false) => ({data, isProposal}),
 });
 
-/** Restarts a pending reload from page 1, because its rows may still include the deleted one. */
+/**
+ * Restarts a pending reload from page 1, because its response may still include the deleted row.
+ */
 const restartReload = (list: BlockRows): BlockRows => {
   const queryKey = list.pending?.page === 1 ? list.pending.key : list.refreshed?.loadedKey;
   return queryKey === undefined
@@ -160,8 +162,8 @@ export const reducer = createReducer<BlockState, ActionsOf<typeof blockActions> 
       };
     },
     ADD_DELETED_INDEX: (state, {key, index, edition}) => {
-      // The rows were replaced after the deletion, so `index` refers to another row. Reload the
-      // list, because the deleted row may be in it again.
+      // Reload the list instead of hiding a row: the rows were replaced after the deletion, so
+      // `index` refers to another row. The new rows may still include the deleted one.
       if (edition !== undefined && edition !== (state.lists[key]?.edition ?? 0)) {
         return {...state, lists: changeList(state.lists, key, markStale)};
       }

@@ -84,8 +84,8 @@ export const reducer = createReducer<BlockPagesState, ActionsOf<typeof blockPage
     ...resetOnSignOut(INITIAL_STATE),
     BLOCK_PAGE_REQUEST: (state, {page, queryKey}) =>
       changePage(state, page, query => startQuery(query, queryKey)),
-    // Search results in a history arrive without a `blockPageRequest`, so `pendingKey` can be
-    // undefined.
+    // Keep `loadedKey` if `pendingKey` is undefined: search results in a history arrive without a
+    // `blockPageRequest`.
     BLOCK_PAGE_SUCCESS: (state, {page, blocks}) =>
       changePage(state, page, ({pendingKey, loadedKey}) => ({
         loadedKey: pendingKey ?? loadedKey,

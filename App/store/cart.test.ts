@@ -190,7 +190,7 @@ describe('cart rows', () => {
   });
 });
 
-test('a checkbox changes at once, and changes back unless the server confirms it', () => {
+test('a row’s checkbox changes at once, and changes back unless the server confirms the change', () => {
   const read = (cart: Partial<CartState>, ...actions: Parameters<typeof rootReducer>[1][]) => {
     const start = {...rootReducer(undefined, {type: 'START'}), cart: reduce(cart)};
     const state = actions.reduce(rootReducer, start);

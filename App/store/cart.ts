@@ -172,7 +172,7 @@ const restoreRow = (state: CartState, itemId: number): CartState => {
   if (!row) {
     return next;
   }
-  // If the row's page wasn't loaded, only the counts change.
+  // Add the row only if its page was loaded. Otherwise, only the counts change.
   const restore = (rows: CartItem[]) =>
     index < 0 ? rows : withoutIds(rows, itemId).toSpliced(index, 0, row as CartItem);
   return isUnavailable
@@ -204,7 +204,7 @@ const replacePage = (
 ) => {
   const {perPage = Constants.perPage, pageCount = Number.POSITIVE_INFINITY} = meta;
   const start = (page - 1) * perPage;
-  // The last page replaces all rows after its start, because the cart may have become shorter on
+  // Replace all rows after the start of the last page, because the cart may have become shorter on
   // another device.
   const isLast = page >= pageCount;
   const replacedCount = isLast ? state.itemList.length : perPage - removedCount;
@@ -234,7 +234,8 @@ export const reducer = createReducer<
     >
 >(INITIAL_STATE, {
   ...resetOnSignOut(INITIAL_STATE),
-  // The rows' prices are in the old currency, so they would appear with the wrong currency sign.
+  // Remove the rows, because their prices are in the old currency and would appear with the new
+  // currency sign.
   SET_CURRENCY_SUCCESS: state => ({...state, ...NO_ROWS}),
   LOGIN_REQUEST: storeGuestCount,
   SOCIAL_NW_LOGIN_REQUEST: storeGuestCount,
@@ -259,16 +260,18 @@ export const reducer = createReducer<
     fetchingCart: true,
     isListReloading: state.isListReloading || (page === 1 && !isChangeItems),
     failedPage: null,
-    // The unavailable rows load again at the end of the list, so clear their error.
+    // Clear the error of the unavailable rows, because these rows load again at the end of the
+    // list.
     unavailableLoad: state.unavailableLoad === 'failed' ? null : state.unavailableLoad,
-    // A later page only adds rows, so the sums stay valid.
+    // Keep the sums for later pages, which only add rows.
     isSumStale: state.isSumStale || page === 1 || !!isChangeItems,
   }),
   CART_SUCCESS: (state, {data, page = 1, sort, isChangeItems}) => {
     const {removedRows} = state;
     const {info = Constants.object, itemList: responseRows = Constants.array} = data;
     const {badges: _badges, ...meta} = data.meta ?? {};
-    // The response and its counts may still include rows that the user has removed.
+    // Skip rows that the user has removed. The response and its counts may still include these
+    // rows.
     const received = withoutIds(responseRows, ...removedRows.map(({id}) => id));
     const removedCount = responseRows.length - received.length;
     const isStale = removedRows.length > 0 && meta.totalCount !== state.meta?.totalCount;
@@ -294,8 +297,8 @@ export const reducer = createReducer<
       gifts: data.gifts ?? Constants.array,
       reserved: data.reserved ?? Constants.array,
       cartDiscountInfo: data.cart_discount_info,
-      // Unavailable rows follow the last page. Clear the loaded ones if the server has none, or if
-      // other pages come first.
+      // Unavailable rows follow the last page of the cart. Clear the loaded unavailable rows if the
+      // server has none, or if more pages must load before them.
       ...(isFullReload &&
         (!info.notAvailableItemsCount || (meta.pageCount ?? 0) > 1) &&
         NO_UNAVAILABLE),
@@ -324,13 +327,14 @@ export const reducer = createReducer<
           })
         : rows;
     };
-    // If the user has removed the item again in the meantime, store its row only in case the
-    // removal fails.
+    // If the user has removed the item again before this response, don't show its row. Store the
+    // row, so that it can return if the removal fails.
     const removedRows = state.removedRows.map(removed =>
       isAdded && removed.id === item_id ? {...removed, row: item, index: 0} : removed,
     );
     const isRemoved = removedRows.some(({id}) => id === item_id);
-    // `isAdded` may be wrong if the item's status was unknown, so check the loaded rows as well.
+    // Check the loaded rows as well, because `isAdded` may be wrong if the item's status was
+    // unknown.
     const isLoaded = state.itemList.length >= (state.meta?.totalCount ?? Number.POSITIVE_INFINITY);
     const isListed = isRemoved || state.itemList.some(({id}) => id === item_id);
     const isNew = item && qty !== 0 && !isListed && (isAdded || isLoaded);
@@ -351,8 +355,8 @@ export const reducer = createReducer<
     if (oldQty || toManyRequestError) {
       return state;
     }
-    // The item isn't in the cart. Subtract it from the counts only if it has a row, because nothing
-    // else was counted.
+    // The item isn't in the cart, so remove its row and subtract the item from the counts. An item
+    // without a row was never counted.
     const itemList = withoutIds(state.itemList, item.id);
     const counted = itemList === state.itemList ? state : countRow(state, item, -1);
     return {...withoutRestricted(counted, item.id), itemList};
@@ -364,7 +368,8 @@ export const reducer = createReducer<
     const rows = isUnavailable ? state.unavailableList : state.itemList;
     const index = rows.findIndex(row => row.id === id);
     const {totalCount = 0} = (isUnavailable ? state.unavailableMeta : state.meta) ?? {};
-    // If the item's row isn't loaded, use `item` instead, because the counts may include it.
+    // The item's row may be on a page that isn't loaded. The counts include the item even then, so
+    // use `item` to update them.
     const isCounted = !isBeingAdded && !findRemovedRow(state, id) && rows.length < totalCount;
     const row = rows[index] ?? (isCounted ? item : undefined);
     const removedRows = [...state.removedRows, {id, isUnavailable, row, index}];
@@ -383,9 +388,10 @@ export const reducer = createReducer<
   CART_REMOVE_ITEM_SUCCESS: (state, {item, qty = 0}) => {
     const {info} = state;
     const summary = info.cart_summary_blocks;
-    // `item` may come from an item card, which doesn't know the price of the cart row.
+    // Use the price of the removed row if there is one, because `item` may come from an item card,
+    // which doesn't contain this price.
     const {is_calculated_cart, price = 0} = findRemovedRow(state, item.id)?.row ?? item;
-    // An item whose quantity was set to 0 still has a row.
+    // Remove the row, which still exists if the item's quantity was set to 0.
     const itemList = withoutIds(state.itemList, item.id);
     return {
       ...withoutRestricted(endRemoval(state, item.id), item.id),

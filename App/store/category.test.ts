@@ -12,12 +12,17 @@ const orders = {type: 'OrderReadyWidget', row_num: 2, data: [{id: 5}]};
 describe('home page', () => {
   test.each([
     {
-      name: 'the next page is added',
+      name: 'the next page of blocks is added below the first one',
       pages: [[banner], [orders]],
       blocks: [banner, orders],
       hasMore: true,
     },
-    {name: 'an empty page ends the list', pages: [[banner], []], blocks: [banner], hasMore: false},
+    {
+      name: 'an empty page of blocks ends the list',
+      pages: [[banner], []],
+      blocks: [banner],
+      hasMore: false,
+    },
   ])('$name', ({pages: [first = [], next = []], blocks, hasMore}) => {
     const {items, meta = {}} = reduce(
       categoryActions.homeBlocksSuccess(first, true),

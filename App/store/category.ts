@@ -41,8 +41,8 @@ export const categoryActions = createActions({
    * Loads the blocks after row `row_num`.
    * - `reset` replaces the loaded blocks.
    * - `isCheckOrderReadyWidget` replaces them only if the user's orders have changed.
-   * - `isInBackground` is for reloads that the user hasn't asked for: they keep their place and see
-   *   no error.
+   * - `isInBackground` is for reloads that the user hasn't requested: the user keeps their place on
+   *   the page and sees no error.
    */
   homeBlocksRequest: (fields: {
     row_num?: number;
@@ -91,13 +91,14 @@ const retryFailedPage = (before: CategoryState, state: CategoryState): CategoryS
 export const reducer = createReducer<CategoryState, ActionsOf<typeof categoryActions> | SignOut>(
   INITIAL_STATE,
   {
-    // The next user must not see the user's orders. The rest of the page is public.
+    // Remove the user's orders, because the next user must not see them. The rest of the page is
+    // public.
     ...onSignOut(withoutOrders),
     REMOVE_HOME_ORDERS: state => retryFailedPage(state, withoutOrders(state)),
 
     HOME_BLOCKS_REQUEST: (state, {reset, queryKey, isCheckOrderReadyWidget, isInBackground}) => {
       const page = reset ? 1 : (getLatestList(state.homeBlocks).meta?.currentPage ?? 0) + 1;
-      // Requests in the background show no loading state.
+      // Show no loading state for requests in the background.
       return isCheckOrderReadyWidget || isInBackground
         ? state
         : {

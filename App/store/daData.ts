@@ -74,8 +74,8 @@ export const reducer = createReducer<DaDataState, ActionsOf<typeof daDataActions
   INITIAL_STATE,
   {
     ...resetOnSignOut(INITIAL_STATE),
-    // After a lost session, the checkout stays open and keeps the selected place. If that place was
-    // still loading, it counts as failed, so that the user can retry.
+    // Keep the selected place, because the checkout stays open after a lost session. If that place
+    // was still loading, mark the request as failed, so that the user can retry.
     LOGOUT_FAILURE: state => ({...INITIAL_STATE, address: failQuery(state.address)}),
 
     GET_LEGAL_ENTITIES_REQUEST: (state, {query, category}) => ({

@@ -129,7 +129,7 @@ export const reducer = createReducer<GiftState, ActionsOf<typeof giftActions> | 
 
     GET_USER_PROMOTION_SUCCESS: (state, {data}) => setPromotion(state, withId(data)),
     GET_USER_PROMOTION_FAILURE: state => setPromotion(state),
-    // All promotions load only if the user has no gift to select, so `userPromotion` becomes empty.
+    // Clear `userPromotion`: the app loads all promotions only if the user has no gift to select.
     GET_USER_ALL_PROMOTIONS_SUCCESS: (state, {data}) => ({
       ...setPromotion(state),
       userAllPromotions: data.map(withId),

@@ -85,7 +85,7 @@ describe('quantity in the cart', () => {
     const olderAnswered = reduce(pressed, update(two, 2), itemStatusSuccess(answer(mug), 'a'));
     expect(cartItems(olderAnswered)).toEqual(both({id: 7, qty: 5}));
 
-    // Only four were in stock.
+    // The server has added only four pieces, because no more were in stock.
     const answered = reduce(olderAnswered, update(five, 4));
     expect(cartItems(answered)).toEqual(both({id: 7, qty: 4}));
     expect(answered.pendingChanges).toEqual({});

@@ -162,7 +162,7 @@ const clearRows = (
   return {
     ...state,
     rowQty: Constants.object,
-    // The user's later changes stay, but the server's quantity is 0 now.
+    // Keep the user's later changes, but set the server's quantity to 0.
     pendingChanges: mapValues(pendingChanges, (pending, id) =>
       isGone(findStatus(list, Number(id))) ? {...pending, serverQty: 0} : pending,
     ),
@@ -233,7 +233,7 @@ export const reducer = createReducer<
       return state;
     }
     const next = qty === undefined ? state : {...state, rowQty: {...state.rowQty, [id]: qty}};
-    // The user has changed the quantity again, so the item keeps showing that one.
+    // The user has changed the quantity again, so keep showing the newer quantity.
     if (pending.last !== change) {
       const updated = qty === undefined ? pending : storeServerQty(pending, qty);
       return {...next, pendingChanges: {...state.pendingChanges, [id]: updated}};
@@ -293,7 +293,10 @@ export const selectServerQty = ({itemStatus, cart}: RootState, itemId: number): 
   cart.removedRows.find(({id}) => id === itemId)?.row?.qty ??
   0;
 
-const findWhere = (list: ItemStatusState['list'], isWanted: (status: ItemStatus) => boolean) => {
+const findFirstStatus = (
+  list: ItemStatusState['list'],
+  isWanted: (status: ItemStatus) => boolean,
+) => {
   for (const statuses of Object.values(list)) {
     const status = Object.values(statuses).find(isWanted);
     if (status) {
@@ -303,7 +306,7 @@ const findWhere = (list: ItemStatusState['list'], isWanted: (status: ItemStatus)
 };
 
 export const selectItemStatusBySid = (list: ItemStatusState['list'], itemSid: number) =>
-  findWhere(list, ({sid}) => sid === itemSid);
+  findFirstStatus(list, ({sid}) => sid === itemSid);
 
 /** Ids of the items whose status `isWanted` accepts. */
 export const selectItemIdsWhere = (

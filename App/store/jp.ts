@@ -131,7 +131,7 @@ export const reducer = createReducer<JPState, JPAction>(INITIAL_STATE, {
   }),
   MARK_PURCHASE_STALE: state => ({...state, purchase: markStale(state.purchase)}),
 
-  // Selecting the current tab again reloads its requests.
+  // Reload the requests if the user selects the current tab again.
   SET_REQUEST_TAB: (state, {filter}) => ({
     ...state,
     filter,
@@ -170,7 +170,8 @@ export const reducer = createReducer<JPState, JPAction>(INITIAL_STATE, {
       ...request,
       jp_order: {...request.jp_order, ...data},
     })),
-  // The response doesn't say how the participant receives the items, so keep the stored fields.
+  // Keep the stored fields, because the response doesn't say how the participant receives the
+  // items.
   UPDATE_REQUEST_JP_SUCCESS: (state, {data}) =>
     changeRequest(state, data.id, request => ({...request, ...data})),
   JP_CANCEL_REASONS_REQUEST: (state, {queryKey}) => ({
@@ -185,7 +186,8 @@ export const reducer = createReducer<JPState, JPAction>(INITIAL_STATE, {
     ...state,
     cancelReasons: failQuery(state.cancelReasons),
   }),
-  // The new order may be the organiser's, with all selected requests, so reload everything.
+  // Reload everything, because the new order may be the organiser's order with all selected
+  // requests.
   CREATE_ORDER_SUCCESS: markAllStale,
 });
 
@@ -249,8 +251,8 @@ export const selectRequest = ({jp}: RootState, requestId: number): JPRequest | u
     .find(({id}) => id === requestId);
 
 /**
- * Whether the user organises joint purchases. Between two purchases, `jp_organizer_name` may be the
- * only sign of it.
+ * Whether the user organises joint purchases. Between two purchases, only `jp_organizer_name` may
+ * show this.
  */
 export const selectIsOrganizer = ({user: {user}}: RootState) =>
   !!(user?.jp_can_self_purchase || user?.active_jp_purchase?.id || user?.jp_organizer_name);

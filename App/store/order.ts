@@ -145,7 +145,10 @@ const INITIAL_STATE: OrderState = {
   ...INITIAL_REFUND_FORM,
 };
 
-/** Only for their types. To dispatch an action, import it from the file of its topic. */
+/**
+ * Combined only to derive the types of the actions. To dispatch an action, import it from the file
+ * of its topic.
+ */
 const orderActions = {
   ...orderDraftActions,
   ...summaryActions,
@@ -224,14 +227,15 @@ export const reducer = createReducer<
   | ReturnType<typeof stuffActions.appReturned>
 >(INITIAL_STATE, {
   ...resetOnSignOut(INITIAL_STATE),
-  // The user's orders may have changed while the app was in the background, for example after a
-  // payment elsewhere. Pages reload them.
+  // Let the pages reload the user's orders, which may have changed while the app was in the
+  // background, for example after a payment elsewhere.
   APP_RETURNED: state => ({...state, orderRevision: state.orderRevision + 1}),
   LOGOUT_FAILURE: (state, {userId}) =>
     userId ? keepUnfinishedOrder(state, userId) : INITIAL_STATE,
   GUEST_SIGNED_IN: clearGuestChoices,
   USER_SUCCESS: (state, {user}) => returnKeptOrder(state, user.id),
-  // A saved order belongs to the account whose session was lost, not to this new one.
+  // Reset an order that was kept after a lost session: it belongs to another account, not to this
+  // new one.
   SIGN_UP_SUCCESS: state => returnKeptOrder(clearGuestChoices(state)),
   ...orderDraftHandlers,
   CREATE_ORDER_DATA: (state, action) =>

@@ -1,15 +1,15 @@
 import {type PagedList, requestPage, storePage} from './pagedList';
 
 test.each([
-  {name: 'a response with page 1 again ends the list', ids: [1], currentPage: 1, isOver: true},
+  {name: 'a response that repeats page 1 ends the list', ids: [1], currentPage: 1, isOver: true},
   {
-    name: 'new items continue the list, even if they come as page 1',
+    name: 'a response with new items continues the list, even if the server calls it page 1',
     ids: [2],
     currentPage: 1,
     isOver: false,
   },
   {
-    name: 'known items continue the list if they come as page 2',
+    name: 'a response with known items continues the list if the server calls it page 2',
     ids: [1],
     currentPage: 2,
     isOver: false,

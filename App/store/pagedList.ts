@@ -48,8 +48,9 @@ type QueryKeyParts = Record<string, unknown> & {
 
 /**
  * Returns a query key: a string with everything that a response depends on. Leave a part undefined
- * until its value is known. Learning the value then doesn't count as the user's choice. Use an empty
- * value for a part that the user hasn't filled in, such as a search text.
+ * until its value is known. Otherwise, the loaded value would count as a new choice of the user,
+ * and the list would start again from the first page. Use an empty value for a part that the user
+ * hasn't filled in, such as a search text.
  */
 export const toQueryKey = (parts: QueryKeyParts) => JSON.stringify(parts);
 
@@ -84,9 +85,9 @@ export const isGlobalChoice = (before: string, queryKey: string) =>
   getChoices(before, queryKey).some(name => CHOSEN_ELSEWHERE.includes(name));
 
 /**
- * Whether the user has pulled to refresh, so that the same data is requested again. False if they
- * have only returned to the loaded data from another choice. Also false after a failed refresh,
- * because they may have scrolled on since.
+ * Whether the same data is requested again because the user has pulled to refresh. False if the
+ * user has returned to an earlier choice whose data is still loaded. Also false after a failed
+ * refresh, because the user may have scrolled on since.
  */
 const isPull = ({pending, refreshed, loadedKey, failure}: PagedList<unknown>, queryKey: string) =>
   queryKey === loadedKey &&
@@ -156,21 +157,21 @@ export const joinPage = <Entry, List extends PagedList<Entry>>(
   join: (loaded: Entry[], page: Entry[]) => Entry[],
 ): List => {
   if (!pages.pending) {
-    // The list was closed in the meantime.
+    // Ignore the response, because the list was closed while the page was loading.
     return pages;
   }
   const {page, key: queryKey} = pages.pending;
   const loaded = getLatestList(pages).items ?? [];
   const joined = page === 1 ? items : join(loaded, items);
   // If the server returns an earlier page without new entries, the requested page doesn't exist.
-  // End the list, or it would request that page again and again.
+  // End the list here, so that it doesn't request the missing page again and again.
   const isEarlier = (meta?.currentPage ?? page) < page;
   const hasEnded = isEarlier && joined.length === loaded.length;
   return storeLoaded<Entry, List>(pages, {
     items: joined,
     meta: {
       currentPage: page,
-      // Not every server returns the page size.
+      // Some servers don't return the page size, so use the number of items on the first page.
       perPage: (page === 1 && items.length) || getLatestList(pages).meta?.perPage,
       ...meta,
       ...(hasEnded && {currentPage: page - 1, pageCount: page - 1}),

@@ -55,7 +55,7 @@ export const reducer = createReducer<
   USER_ADDITIONAL_PHONES_FAILURE: state => ({...state, phones: failQuery(state.phones)}),
   CHANGE_ADDITIONAL_PHONES_SUCCESS: (state, {phones}) => setPhones(state, phones),
   SAVE_REPORT_DRAFT: (state, {draft}) => ({...state, reportDraft: draft}),
-  // The user may have written another message since.
+  // Keep the draft if the user has written another message in the meantime.
   SEND_ISSUE_REPORT_SUCCESS: (state, {issue}) =>
     issue.message === state.reportDraft?.message ? {...state, reportDraft: undefined} : state,
 });

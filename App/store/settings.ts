@@ -88,8 +88,8 @@ export const reducer = createReducer<SettingsState, ActionsOf<typeof settingsAct
     }),
     SET_REFUND_SERVICE_URL: (state, {name, value}) => {
       const index = state.serviceList.findIndex(service => service.name === name);
-      // Bank account numbers are sent to this URL with the session's cookies, so it must belong to
-      // the marketplace.
+      // Accept only the marketplace's own URLs, because the app sends bank account numbers and the
+      // session's cookies to this URL.
       return index < 0 || !isOwnUrl(value)
         ? state
         : {...state, serviceList: state.serviceList.with(index, {name, base_url: value})};
@@ -107,8 +107,8 @@ export const reducer = createReducer<SettingsState, ActionsOf<typeof settingsAct
     SET_VERSION: (state, {enabled, version}) => ({...state, isVersionEnabled: enabled, version}),
     SET_AB_SEGMENT: (state, {enabled, value}) => ({...state, abSegment: {enabled, value}}),
     SET_TOTAL_MEMORY: (state, {totalMemory}) => ({...state, totalMemory}),
-    // The start looks up the selected server in this list, so keep the old list if the response has
-    // none.
+    // Keep the old list if the response has none, because the app looks up the selected server in
+    // this list when it starts.
     SERVERS_SUCCESS: (state, {data = state.servers}) => ({...state, servers: data}),
     SERVERS_FAILURE: state => ({...state, servers: INITIAL_STATE.servers}),
     SET_CUSTOM_COLOR_SCHEME: (state, {mode}) => ({...state, customColorScheme: mode}),

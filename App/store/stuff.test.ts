@@ -22,7 +22,7 @@ test('a link without a route in the response stays unresolved, and the other lin
   expect(resolvedLinks).toEqual({'/cart/': cart, '/item/1/': item});
 });
 
-test('a loading flag belongs only to the request that names it', () => {
+test('a loading flag changes only with the request that contains the flag’s name', () => {
   const named = stuffActions.customRequest('/a/', undefined, {fetchingName: 'a'});
   const state = reduce(
     named,

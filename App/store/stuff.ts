@@ -124,7 +124,8 @@ export const reducer = createReducer<StuffState, StuffAction>(INITIAL_STATE, {
     ...state,
     swipeModal: {
       ...state.swipeModal,
-      // es-toolkit's `toMerged` does the same, but its deep copy would add code to the startup bundle.
+      // Don't use es-toolkit's `toMerged` instead: its deep copy would add code to the startup
+      // bundle.
       params: merge<SheetOptions, object>(merge({}, state.swipeModal.params), params),
     },
   }),

@@ -56,7 +56,10 @@ export const trademarkActions = createActions({
   trademarkPageFailure: (trademarkId: Id) => ({trademarkId}),
 });
 
-/** A page with fewer brands is the last one. The server doesn't send a total. */
+/**
+ * Number of brands on a page. The server sends no total, so a page with fewer brands counts as the
+ * last one.
+ */
 const PAGE_SIZE = 50;
 
 /** Changes the search results if `name` contains a query, otherwise the list of all brands. */
@@ -82,7 +85,7 @@ export const reducer = createReducer<TrademarksState, ActionsOf<typeof trademark
 
     CLEAR_TRADEMARKS: (state, {list}) => ({...state, [list]: INITIAL_STATE[list]}),
 
-    // A retry changes null back to undefined. Loaded data stays.
+    // Change null back to undefined for a retry, and keep loaded data.
     OUR_TRADEMARKS_REQUEST: state => ({...state, ours: state.ours ?? undefined}),
     OUR_TRADEMARKS_SUCCESS: (state, {data}) => ({...state, ours: data}),
     OUR_TRADEMARKS_FAILURE: state => ({...state, ours: state.ours ?? null}),

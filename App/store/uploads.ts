@@ -95,13 +95,12 @@ const change = (
  */
 const resetUpload = (upload: Upload, isUnwanted: boolean): Upload => {
   const {file, status, progress, isLost} = upload;
-  const isDone = !isUnwanted && !!file.id;
-  return {
-    file,
-    isUnwanted,
-    isLost,
-    ...(status === 'sending' ? {status, progress} : {status: isDone ? 'arrived' : 'waiting'}),
-  };
+  if (status === 'sending') {
+    return {file, isUnwanted, isLost, status, progress};
+  }
+  const isUploaded = !!file.id;
+  const needsRequest = !isUploaded || isUnwanted;
+  return {file, isUnwanted, isLost, status: needsRequest ? 'waiting' : 'arrived'};
 };
 
 /** Whether the server has never received the file. */
@@ -183,7 +182,8 @@ export const toUploadError = (
   uploads: readonly (Pick<Upload, 'file' | 'error'> & Partial<Upload>)[] = [],
 ) => {
   const failed = uploads.filter(({error}) => error);
-  // A file with the status "arrived" was uploaded. Only its deletion has failed.
+  // Don't list files with the status "arrived": they were uploaded, and only their deletion has
+  // failed.
   const names = failed
     .flatMap(({file, status}) => (status === 'arrived' ? [] : (file.name ?? [])))
     .join(', ');

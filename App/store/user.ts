@@ -52,7 +52,7 @@ const sessionActions = createActions(
     logoutSuccess: () => undefined,
     /**
      * The session has ended without a confirmation from the server. `userId` is set if the user
-     * didn't ask to sign out, because they may sign in again.
+     * didn't ask to sign out, so that they get their unfinished order back if they sign in again.
      */
     sessionLost: (userId?: number) => ({userId}),
 

@@ -13,7 +13,7 @@ const shortcut = (
 ) => ({
   type,
   title,
-  // iOS would show the title twice.
+  // Omit the subtitle on iOS, which would show the title twice.
   ...(deviceConfig.isIOS ? {} : {subtitle: title}),
   icon,
   userInfo: {url},

@@ -12,7 +12,7 @@ export const getDeviceInfoForEMail = ({location, user}: ReportedState) => {
   const {brand, model, systemVersion, appName, appVersion, buildNumber} = deviceConfig;
   const city = location?.selectedCity;
   const signedIn = user?.user;
-  // The app may only have assumed the city, unless the user's account contains one.
+  // Don't report a city that the app has only assumed, unless the user's account contains a city.
   const isCityKnown = city?.id && ((city.is_detected ?? true) || signedIn?.settlement_id);
   return {
     info: `${brand} ${model} (${systemVersion})`,

@@ -9,7 +9,7 @@ const filter = (class_name: string, ...counts: number[]): CatalogFilter => ({
 });
 
 it.each([
-  ['keeps only the value with items if there is a single one', 'Color', [0, 0, 5], [5]],
+  ['keeps only the value that has items, if all other values have none', 'Color', [0, 0, 5], [5]],
   ['keeps all values if several have items', 'Color', [0, 3, 5], [0, 3, 5]],
   ['keeps all values if it is a range', 'Range', [0, 0, 5], [0, 0, 5]],
 ])('a filter %s', (_, className, itemCounts, remainingCounts) => {

@@ -12,7 +12,8 @@ type SortAndFilters = {
 
 type LinkParams = Record<string, string | undefined>;
 
-// encodeURI throws on half of a surrogate pair, which is left if a text is cut inside an emoji.
+// Encodes a link. Replaces halves of emoji, which remain if a text is cut in the middle of an
+// emoji, because `encodeURI` throws on them.
 export const encodeLink = (text: string): string =>
   encodeURI(text.replace(/[\uD800-\uDFFF]/gu, '\uFFFD'));
 
@@ -78,7 +79,7 @@ export const getFullSlug = (params?: SlugParams | null): string | undefined => {
   if (treeCategoryId) {
     return referer;
   }
-  // "is_loco" is the list of items with special prices.
+  // The slice "is_loco" contains the items with special prices.
   if (slice === 'is_loco') {
     if (!fullSlug) {
       return undefined;
@@ -177,7 +178,8 @@ export const getRouteNameFromUrl = (
   if (trademarkId && !treeCategoryId && !categoryId && !isCatalogLink) {
     return 'TrademarkBushes';
   }
-  // `viewtype` opens the item list instead of a page. These two screens already are item lists.
+  // Keep these two screens, because they already are item lists. For other screens, `viewtype`
+  // opens the item list instead of the page.
   const hasOwnList = routeName === 'PromoList' || routeName === 'SearchItemList';
   return sortAndFilters?.viewtype && !hasOwnList ? 'ItemList' : routeName;
 };

@@ -23,7 +23,7 @@ export const parseDate = (text: TextLike): Dayjs | undefined => {
     [month, day] = [first, second];
   }
   const date = new Date(year, month - 1, day);
-  // `Date` converts "31.02.2025" to a day in March.
+  // Reject days that don't exist: `Date` converts "31.02.2025" to a day in March.
   const isReal =
     date.getFullYear() === year && date.getMonth() === month - 1 && date.getDate() === day;
   return isReal ? dayjs(date).hour(hours).minute(minutes) : undefined;

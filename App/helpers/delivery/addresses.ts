@@ -116,7 +116,7 @@ export const toSuggestion = (
   info: AddressSuggestion['data'],
 ): AddressSuggestion => {
   const {street, house_num, flat_num, settlement, address_coords} = address;
-  // `info` comes from the last address search, which may have found another house.
+  // Use `info` only if it describes this house: the last address search may have found another one.
   const isSameHouse =
     !!info?.geo_lat &&
     info.geo_lat === address_coords?.latitude &&

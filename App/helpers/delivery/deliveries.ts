@@ -68,8 +68,7 @@ export const isDeliveryChecked = (
   if (service) {
     return {isChecked: true, delivery: service};
   }
-  // The courier service has the same id as the category of Russian Post, so that id doesn't select
-  // the category.
+  // Ignore the id that the category of Russian Post shares with the courier service.
   const isCategoryChosen =
     serviceId != null &&
     serviceId !== Constants.deliveryCategories.russianPost &&
@@ -172,7 +171,8 @@ export const getDeliveryTypeAndCost = (
 
   const point = getPickUpPoint(service, order?.pickup_point_id);
   const shipments = order?.delivery_dates ?? [];
-  // Russian Post has a single price for an order abroad, not one for each shipment.
+  // Add up the costs of the shipments, except for Russian Post abroad, which has a single price for
+  // the whole order.
   if (service && shipments.length > 0 && service.code !== deliveryCodes.internationalRussianPost) {
     return {
       deliveryCost: getShipmentsCost(shipments, point),
@@ -180,8 +180,8 @@ export const getDeliveryTypeAndCost = (
     };
   }
 
-  // While no date is selected, there are no shipments, so use the price of the point or the
-  // service.
+  // Use the price of the point or the service while no date is selected, because there are no
+  // shipments yet.
   const serviceCost = service?.code === deliveryCodes.manager ? 0 : service?.cost;
   return {
     deliveryCost: point?.cost_modifiers?.[0]?.[0]?.cost ?? serviceCost ?? null,

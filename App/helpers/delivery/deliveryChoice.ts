@@ -69,7 +69,8 @@ export const findChosenDate = (
   return {
     day,
     hours:
-      // The same hours can be available at two prices. Prefer those with the saved price.
+      // Prefer the hours with the saved price, because the same hours can be available at two
+      // prices.
       savedHours.find(({params}) => params?.cost === cost) ??
       savedHours[0] ??
       slots[getIndexOfMinValueByParam(slots, 'markup')],

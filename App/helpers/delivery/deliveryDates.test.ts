@@ -61,7 +61,7 @@ test.each([
   ['today', 'Сегодня', '2025-01-31', null],
   ['tomorrow', 'Завтра', '2025-02-01', null],
   ['tomorrow or later', 'Завтра', '2025-02-01', '2025-02-03'],
-  ['on a later day or after it', 'с 5 янв', '2026-01-05', '2026-01-07'],
+  ['on a later day or one of the following days', 'с 5 янв', '2026-01-05', '2026-01-07'],
   ['on an unknown first day', '', null, '2026-01-07'],
 ])(
   'a point on the map with delivery %s shows "%s"',

@@ -19,19 +19,19 @@ export const getClosestDeliveryDate = (category: Maybe<DeliveryCategory>): strin
     return '';
   }
   const {approximate_date_text, date, items, shipment_types} = category;
-  const services = getServices(category);
   if (approximate_date_text) {
     return date ? `Ближайшая дата: ${approximate_date_text}` : approximate_date_text;
   }
-  const listedDate = Array.isArray(items) ? items[0]?.min_delivery_date : undefined;
-  if (listedDate || date) {
-    return writeClosestDate(listedDate || date);
+  const firstServiceDate = Array.isArray(items) ? items[0]?.min_delivery_date : undefined;
+  const closestDate = firstServiceDate || date;
+  if (closestDate) {
+    return writeClosestDate(closestDate);
   }
   if (shipment_types?.length) {
     const [together, split] = shipment_types;
     return writeClosestDate((split ?? together)?.[0]?.dates?.[0]?.date);
   }
-  return services[0]?.delivery_text ?? '';
+  return getServices(category)[0]?.delivery_text ?? '';
 };
 
 const writeAddress = (address: Maybe<UserDeliveryAddress>) => {

@@ -63,7 +63,7 @@ export const isServiceBlocked = (
   toList(service_dependence).some(id => !chosen.includes(String(id))) ||
   toList(service_excluded).some(id => chosen.includes(String(id)));
 
-/** Removes blocked services one by one, because others may depend on the removed one. */
+/** Removes blocked services one by one, because other services may depend on the removed one. */
 const withoutBlocked = (services: ShipmentExtraService[]): ShipmentExtraService[] => {
   const ids = services.map(({id}) => String(id));
   const blocked = services.find(service => isServiceBlocked(service, ids));
@@ -129,7 +129,8 @@ const planShipment = (
     ...day?.params,
     ...getPointRange(shipment, pointDates),
     ...hours?.params,
-    // Expensive hours raise the price of the day, cheap ones don't lower it.
+    // Use the higher price: expensive hours raise the price of the day, but cheap hours don't lower
+    // it.
     cost: getHighest(day?.params?.cost ?? cost, hours?.params?.cost),
     ...(company_code && {company_code}),
   };
@@ -142,7 +143,7 @@ const planShipment = (
  */
 const getReplacementCompany = (shipments: ShipmentWithDates[], dates: OrderDeliveryDate[]) => {
   const chosen = dates.flatMap(({extra_services}) => extra_services ?? []);
-  // Until the services are loaded, the server's preselection applies.
+  // Use the server's preselection until the services are loaded.
   const haveServicesLoaded = dates.every(({extra_services}) => extra_services);
   return shipments
     .flatMap(({extra_services}) => toList(extra_services))

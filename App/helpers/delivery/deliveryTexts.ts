@@ -84,7 +84,8 @@ export const createMarkerTexts = () => {
       min_date: service.min_delivery_date,
       max_date: service.max_delivery_date,
     };
-    // Without a known cost, the price text is a sentence, which is too long for a marker.
+    // Omit the price if the cost is unknown: the price text is then a sentence, which is too long
+    // for a marker.
     const price = getCost(service) === null ? '' : getPriceText(service);
     return [price, writeDay(min_date, max_date)].filter(Boolean).join('\n');
   };

@@ -55,11 +55,13 @@ export const mapPickupPointsInfo = (
       group: service.group,
       type: service.type,
       company: service.filter_name,
-      // Points have their own prices, so a free service may have no free point.
+      // Check the points instead of the service: they have their own prices, so a free service may
+      // have no free point.
       hasFreePoint: available.some(point => getPickupPointCost(point, service) === 0),
       hasUnavailablePoint,
       minDeliveryDate: getEarliest([
-        // The service's date may belong to an unavailable point.
+        // If a point is unavailable, ignore the service's date, because it may be the date of that
+        // point.
         hasUnavailablePoint ? null : serviceDate,
         ...available.map(point => getPointDates(point)?.min_date ?? serviceDate),
       ]),
@@ -75,7 +77,7 @@ const getPopularFilters = (
   filters: PickupFilterGroup[],
   selection: Maybe<PickupFilterSelection>,
 ): PickupFilterItem[] => {
-  // Of the delivery services, only the marketplace's own has a chip.
+  // Skip the chips of all delivery services except the marketplace's own.
   const chips = filters.flatMap(({queryParam, items}) =>
     queryParam === 'deliveryType'
       ? items.filter(({value}) => value === Constants.deliveryCodes.tavimart)
@@ -91,6 +93,48 @@ const getPopularFilters = (
   return chips.length > 0 ? [allFilters, ...chips] : [];
 };
 
+const isFree = ({hasFreePoint}: PickupServiceInfo) => hasFreePoint;
+
+/** Returns the earliest delivery date, or null if all services have the same one. */
+const getFastestDate = (services: PickupServiceInfo[]) => {
+  const dates = uniq(services.flatMap(({minDeliveryDate}) => minDeliveryDate || []));
+  return dates.length > 1 ? getEarliest(dates) : null;
+};
+
+/** Returns which filters can be combined with the selected ones. */
+const getEnabledFilters = (
+  services: PickupServiceInfo[],
+  {deliveryType: selectedCodes = [], freeDelivery, fastDelivery}: PickupFilterSelection,
+) => {
+  const fastestDate = getFastestDate(services);
+  const isFastest = ({minDeliveryDate}: PickupServiceInfo) =>
+    fastestDate !== null && minDeliveryDate === fastestDate;
+  const isFastestFree = services.some(service => isFree(service) && isFastest(service));
+
+  /** Whether at least one service with this code passes the test. */
+  const passes = (code: string, test: (service: PickupServiceInfo) => boolean) =>
+    services.some(service => getPickupCode(service) === code && test(service));
+  /** Whether at least one selected service passes the test. True if none is selected. */
+  const isSelectionPassing = (test: (service: PickupServiceInfo) => boolean) =>
+    selectedCodes.length === 0 || selectedCodes.some(code => passes(code, test));
+
+  const isFreeEnabled = () => {
+    if (fastDelivery) {
+      return isFastestFree;
+    }
+    // Once this filter is selected, all selected services must have free points.
+    return freeDelivery
+      ? selectedCodes.every(code => passes(code, isFree))
+      : isSelectionPassing(isFree);
+  };
+  return {
+    isFreeEnabled: isFreeEnabled(),
+    isFastEnabled: freeDelivery ? isFastestFree : isSelectionPassing(isFastest),
+    isServiceEnabled: (code: string) =>
+      (!freeDelivery || passes(code, isFree)) && (!fastDelivery || passes(code, isFastest)),
+  };
+};
+
 /**
  * Returns the filters for pickup points, and the chips for the most important ones. Filters that
  * can't be combined with the selected ones are disabled.
@@ -100,45 +144,19 @@ export const getPickupPointsFiltersList = (
   services: Maybe<PickupServiceInfo[]>,
 ): {filters: PickupFilterGroup[]; popularFilters: PickupFilterItem[]} => {
   const infos = toList(services);
-  const {accessibility, deliveryType: chosen = [], freeDelivery, fastDelivery} = selection ?? {};
-
-  const dates = uniq(infos.flatMap(({minDeliveryDate}) => minDeliveryDate || []));
-  const fastestDate = dates.length > 1 ? getEarliest(dates) : null;
-  const isFree = ({hasFreePoint}: PickupServiceInfo) => hasFreePoint;
-  const isFastest = ({minDeliveryDate}: PickupServiceInfo) =>
-    fastestDate !== null && minDeliveryDate === fastestDate;
-  const isFastestFree = infos.some(info => isFree(info) && isFastest(info));
-
-  /** Whether at least one service with this code passes the test. */
-  const passes = (code: string, test: (info: PickupServiceInfo) => boolean) =>
-    infos.some(info => getPickupCode(info) === code && test(info));
-
-  const isFreeEnabled = () => {
-    // Together, both filters need a service that is free and the fastest.
-    if (fastDelivery) {
-      return isFastestFree;
-    }
-    if (freeDelivery) {
-      // While this filter is selected, all selected services must have free points.
-      return chosen.every(code => passes(code, isFree));
-    }
-    return chosen.length === 0 || chosen.some(code => passes(code, isFree));
-  };
-  const isFastEnabled = () => {
-    if (freeDelivery) {
-      return isFastestFree;
-    }
-    return chosen.length === 0 || chosen.some(code => passes(code, isFastest));
-  };
+  const {accessibility, deliveryType, freeDelivery, fastDelivery} = selection ?? {};
+  const {isFreeEnabled, isFastEnabled, isServiceEnabled} = getEnabledFilters(
+    infos,
+    selection ?? {},
+  );
 
   const serviceItems = uniq(infos.flatMap(info => getPickupCode(info) ?? [])).map(
     (code): PickupFilterItem => ({
       label: infos.find(info => getPickupCode(info) === code)?.company ?? '',
       value: code,
       queryParam: 'deliveryType',
-      isEnabled:
-        (!freeDelivery || passes(code, isFree)) && (!fastDelivery || passes(code, isFastest)),
-      isSelected: chosen.includes(code),
+      isEnabled: isServiceEnabled(code),
+      isSelected: !!deliveryType?.includes(code),
     }),
   );
 
@@ -150,10 +168,11 @@ export const getPickupPointsFiltersList = (
         label: 'Бесплатные',
         value: 'freeDelivery',
         isSelected: Boolean(freeDelivery),
-        isEnabled: isFreeEnabled(),
+        isEnabled: isFreeEnabled,
       }),
     );
   }
+  const fastestDate = getFastestDate(infos);
   if (fastestDate) {
     filters.push(
       toSingleFilter({
@@ -162,7 +181,7 @@ export const getPickupPointsFiltersList = (
         shortLabel: 'Быстро',
         value: fastestDate,
         isSelected: Boolean(fastDelivery),
-        isEnabled: isFastEnabled(),
+        isEnabled: isFastEnabled,
       }),
     );
   }

@@ -67,7 +67,7 @@ export const checkPrefixInPrice = (
   >,
 ) => {
   const point = getOwnPoint(service);
-  // The price of a restricted point isn't shown at all.
+  // Show no prefix for a restricted point, because its price isn't shown at all.
   if (point?.delivery_restrictions) {
     return false;
   }
@@ -139,7 +139,8 @@ export const mapPickupPoints = (services: Maybe<DeliveryCategory['items']>): Pic
     const sort = getSortIndex(service);
     const points = getPoints(service);
     if (isAnotherCompanyDelivery(service.code)) {
-      // This entry stands for any other delivery company, so it has no place on the map.
+      // Remove the position: this entry stands for any other delivery company, which has no place
+      // on the map.
       const noPosition = {latitude: undefined, longitude: undefined};
       return points.slice(0, 1).map(point => ({...service, pickup_point: point, pos: noPosition}));
     }
@@ -191,8 +192,8 @@ export const getSortedPickupPoints = (
     inOrder([
       firstIf(entry => entry.pickup_point_id === selectedId),
       firstIf(entry => entry.pickup_point?.is_current_settlement),
-      // Unavailable points are in the list only if the user has selected their filter, so show them
-      // near the top.
+      // Show unavailable points near the top, because they are in the list only if the user has
+      // selected the filter for them.
       firstIf(entry => entry.isDisabled),
       firstIf(entry => entry.has_new),
       firstIf(entry => entry.pickup_point?.is_boost),

@@ -147,13 +147,13 @@ export const toggleExtra = (
     pressed: ShipmentExtraService;
   },
 ): ShipmentChoices => {
-  const after = chooseServices(offered, toggleService(offered, chosen, pressed));
-  const changed = offered
+  const newlyChosen = chooseServices(offered, toggleService(offered, chosen, pressed));
+  const changedIds = offered
     .map(({id}) => String(id))
-    .filter(id => after.includes(id) !== chosen.includes(id));
+    .filter(id => newlyChosen.includes(id) !== chosen.includes(id));
   const decisions = {
     ...findDecisions(choices, serviceId, at),
-    ...Object.fromEntries(changed.map(id => [id, after.includes(id)])),
+    ...Object.fromEntries(changedIds.map(id => [id, newlyChosen.includes(id)])),
   };
   const {extras = {}} = choices;
   return {...choices, extras: {...extras, [serviceId]: setAt(extras[serviceId], at, decisions)}};

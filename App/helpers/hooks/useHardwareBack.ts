@@ -8,37 +8,37 @@ import {useContext, useEffect, useEffectEvent} from 'react';
  */
 export const useHardwareBack = (goBack?: () => void) => {
   const navigation = useContext(NavigationContext);
-  const isNeeded = !!goBack;
-  const press = useEffectEvent(() => goBack?.());
+  const hasHandler = !!goBack;
+  const callGoBack = useEffectEvent(() => goBack?.());
   useEffect(() => {
-    if (!isNeeded) {
+    if (!hasHandler) {
       return;
     }
     const isFocused = () => navigation?.isFocused() ?? true;
-    // Check the focus again: if another screen has just opened, the press can come before the blur
-    // event.
+    /** Returns whether the press is handled. Otherwise, the button works as usual. */
     const handlePress = () => {
-      const isHandled = isFocused();
-      if (isHandled) {
-        press();
+      // Check the focus again: if another screen has just opened, the press can come before the
+      // blur event.
+      if (!isFocused()) {
+        return false;
       }
-      return isHandled;
+      callGoBack();
+      return true;
     };
+
     let unsubscribe: (() => void) | undefined;
-    const subscribe = () => {
+    /** Subscribes to the back button if the screen is focused, and unsubscribes otherwise. */
+    const updateSubscription = () => {
       unsubscribe?.();
       unsubscribe = isFocused() ? backButton.subscribe(handlePress) : undefined;
     };
-    subscribe();
-    const subscriptions = [
-      navigation?.addListener('focus', subscribe),
-      navigation?.addListener('blur', subscribe),
-      () => unsubscribe?.(),
-    ];
+    updateSubscription();
+    const removeFocusListener = navigation?.addListener('focus', updateSubscription);
+    const removeBlurListener = navigation?.addListener('blur', updateSubscription);
     return () => {
-      for (const remove of subscriptions) {
-        remove?.();
-      }
+      removeFocusListener?.();
+      removeBlurListener?.();
+      unsubscribe?.();
     };
-  }, [isNeeded, navigation]);
+  }, [hasHandler, navigation]);
 };

@@ -20,7 +20,7 @@ export const useIsScreenFocused = () => {
       return;
     }
     const updateFocus = () => startTransition(() => setIsFocused(navigation.isFocused()));
-    // The focus may have changed since the render.
+    // Update the state now, because the focus may have changed since the render.
     updateFocus();
     const subscriptions = [
       navigation.addListener('focus', updateFocus),

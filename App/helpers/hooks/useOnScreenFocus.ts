@@ -9,22 +9,23 @@ export const useOnScreenFocus = (run: () => void) => {
     latestRun.current = run;
   });
   useEffect(() => {
-    let isShown = false;
-    const show = () => {
-      if (!isShown) {
-        isShown = true;
+    let isFocused = false;
+    const handleFocus = () => {
+      // Ignore a focus event if the screen was already focused on mount.
+      if (!isFocused) {
+        isFocused = true;
         latestRun.current();
       }
     };
-    const hide = () => {
-      isShown = false;
+    const handleBlur = () => {
+      isFocused = false;
     };
     if (navigation?.isFocused() ?? true) {
-      show();
+      handleFocus();
     }
     const subscriptions = [
-      navigation?.addListener('focus', show),
-      navigation?.addListener('blur', hide),
+      navigation?.addListener('focus', handleFocus),
+      navigation?.addListener('blur', handleBlur),
     ];
     return () => {
       for (const unsubscribe of subscriptions) {

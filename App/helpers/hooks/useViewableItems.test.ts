@@ -1,7 +1,7 @@
 import {renderHook} from '@testing-library/react-native';
 import {useViewableItems} from './useViewableItems';
 
-test('an item is visible if it matches one of the rules, and is reported as new only once', () => {
+test('an item that matches one visibility rule is reported as visible, but only once as newly visible', () => {
   const onChange = jest.fn();
   const getKey = (item: string) => item;
   const {result, rerender} = renderHook(

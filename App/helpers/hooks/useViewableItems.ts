@@ -41,7 +41,8 @@ export const useViewableItems = <Item>(
     onChange(visibleItems, appeared);
   }, [data, getKey, onChange, isPageFocused]);
 
-  // The list reports only indexes. After a reload, other items can be at the same indexes.
+  // Report again when the data changes: the list reports only indexes, and other items can be at
+  // the same indexes after a reload.
   useEffect(report, [report]);
 
   return useMemo(

@@ -1,6 +1,6 @@
 import {TimeDelay} from 'App/config/TimeDelay';
 import {useOnPullToRefresh} from 'App/platform/scrolling/pullToRefresh';
-import {useEffect, useState} from 'react';
+import {useEffect, useEffectEvent, useState} from 'react';
 import {useIsScreenFocused} from './useIsScreenFocused';
 import {useOnForeground} from './useOnForeground';
 
@@ -9,6 +9,17 @@ type PageState<Parts> = {
   parts: Parts;
   /** Set when the user returns to the app. */
   hasReturned?: boolean;
+};
+
+/** Calls `onTimeout` once `isWaiting` has been true for 1.5 seconds. */
+const useTimeLimit = (isWaiting: boolean, onTimeout: () => void) => {
+  const handleTimeout = useEffectEvent(onTimeout);
+  useEffect(() => {
+    if (isWaiting) {
+      const timer = setTimeout(() => handleTimeout(), TimeDelay.delay1500);
+      return () => clearTimeout(timer);
+    }
+  }, [isWaiting]);
 };
 
 /**
@@ -23,38 +34,33 @@ export const useWaitForParts = <Parts extends boolean[]>(isLoaded: boolean, ...p
   const [page, setPage] = useState<PageState<Parts>>({isRendered: false, parts});
   const [isRefreshing, setIsRefreshing] = useState(false);
   const isRendered = isLoaded && (page.isRendered || parts.every(Boolean));
-  const isTooLate = isLoaded && page.isRendered && isFocused && !page.hasReturned && !isRefreshing;
-  // Parts that are visible stay while they reload.
-  const visibleParts = parts.map(
-    (part, index) => (page.isRendered && page.parts[index]) || (part && !isTooLate),
-  ) as Parts;
-  // Remember what is rendered now. This also resets `hasReturned`.
-  if (
+
+  // A new part moves the content, so it must not appear while the user is reading the page.
+  const isInUse = isLoaded && page.isRendered && isFocused;
+  const canPartsAppear = !isInUse || page.hasReturned || isRefreshing;
+  const visibleParts = parts.map((isPartLoaded, index) => {
+    // A part that is already visible stays while it reloads.
+    const isVisible = page.isRendered && page.parts[index];
+    return isVisible || (isPartLoaded && canPartsAppear);
+  }) as Parts;
+
+  const hasChanged =
     isRendered !== page.isRendered ||
-    page.hasReturned ||
-    visibleParts.some((part, index) => part !== page.parts[index])
-  ) {
+    visibleParts.some((isVisible, index) => isVisible !== page.parts[index]);
+  if (hasChanged || page.hasReturned) {
+    // This also resets `hasReturned`.
     setPage({isRendered, parts: visibleParts});
   }
+
   useOnForeground(() => setPage(last => ({...last, hasReturned: true})));
   useOnPullToRefresh(() => setIsRefreshing(true));
-  useEffect(() => {
-    if (isRefreshing) {
-      // Wait for a moment, because the reloaded parts arrive a little after the pull-to-refresh.
-      const timer = setTimeout(setIsRefreshing, TimeDelay.delay1500, false);
-      return () => clearTimeout(timer);
-    }
-  }, [isRefreshing]);
-  // A hidden page doesn't need to appear, so the time limit applies only while the page is focused.
-  const isWaiting = isLoaded && !isRendered && isFocused;
-  useEffect(() => {
-    if (isWaiting) {
-      const timer = setTimeout(
-        () => setPage(({parts}) => ({isRendered: true, parts})),
-        TimeDelay.delay1500,
-      );
-      return () => clearTimeout(timer);
-    }
-  }, [isWaiting]);
+  // The reloaded parts arrive a little after the pull-to-refresh, so wait for them.
+  useTimeLimit(isRefreshing, () => setIsRefreshing(false));
+
+  // Don't wait for missing parts any longer than this. A hidden page has no time limit, because the
+  // user doesn't see it.
+  const isWaitingForParts = isLoaded && !isRendered && isFocused;
+  useTimeLimit(isWaitingForParts, () => setPage(last => ({isRendered: true, parts: last.parts})));
+
   return [isRendered, ...visibleParts] as const;
 };

@@ -132,7 +132,7 @@ it.each<[string, ItemStatus, firstQty: number, sentQty?: number]>([
 
 it.each([
   ['all requested gifts if there are enough', {requested: 5, leftInPromotion: 5}, 5],
-  ['fewer gifts than before', {requested: 2, leftInPromotion: 2}, 2],
+  ['fewer gifts after the user has lowered the quantity', {requested: 2, leftInPromotion: 2}, 2],
   ['only as many as the promotion still gives away', {requested: 8, leftInPromotion: 2}, 5],
   ['only as many as are in stock', {requested: 12, leftInPromotion: 20}, 10],
   ['no more gifts if the promotion has none left', {requested: 4, leftInPromotion: 0}, 3],

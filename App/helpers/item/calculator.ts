@@ -26,7 +26,7 @@ export const getCalculatorInputQty = (qty: Maybe<number | string>, status?: Mayb
   if (!status || Number.isNaN(quantity)) {
     return String(qty ?? '');
   }
-  // The cart contains sets, but the user sees pieces.
+  // Convert sets to pieces: the cart contains sets, but the user sees pieces.
   if (status.is_price_unit) {
     return String(getPriceUnit(quantity, status.in_set ?? 0));
   }
@@ -43,11 +43,12 @@ export const getCalculatorInputQty = (qty: Maybe<number | string>, status?: Mayb
 const getFirstQty = (status: Maybe<ItemStatus>) => {
   const markup = status?.retail_fee_markup;
   if (isFilled(markup)) {
-    // Small quantities have a surcharge, so start with the first quantity without it.
+    // Start with the first quantity without a surcharge.
     return markup?.count ?? 0;
   }
   const minimum = status?.min_qty ?? 0;
-  // The status may already contain a quantity although the app treats the item as new.
+  // If the status already contains a quantity although the app treats the item as new, add one
+  // piece more than the minimum.
   const hasCartQty = (status?.cart_item?.qty ?? 0) > 0;
   return hasCartQty ? minimum + 1 : minimum || 1;
 };
@@ -116,11 +117,11 @@ export const getTypedCalculatorQty = (
 ) => {
   const isWeighted = Boolean(status?.is_weighted_goods);
   const cleaned = String(getQtyValueCalculator(typed, isWeighted, previousText));
-  // If the user has deleted the first digit, keep leading zeros, because they may type another
-  // digit in front.
-  const isBegun = !!typed && previousText.endsWith(typed);
-  const text = isBegun ? typed : cleaned.replace(/^0+(?=\d)/, '');
-  // A single "." isn't a number yet.
+  // If the user has deleted the first digit, keep leading zeros, because the user may type another
+  // digit in front of them.
+  const isStartDeleted = !!typed && previousText.endsWith(typed);
+  const text = isStartDeleted ? typed : cleaned.replace(/^0+(?=\d)/, '');
+  // Read a single "." as 0, because it isn't a number yet.
   const count = Number(text) || 0;
   const getQty = () => {
     if (status?.is_price_unit) {
@@ -136,7 +137,8 @@ export const getTypedCalculatorQty = (
   };
   const qty = getQty();
   const balance = Number(status?.balance);
-  return {qty, text: balance && qty > balance ? getCalculatorInputQty(qty, status) : text};
+  const isAboveStock = !!balance && qty > balance;
+  return {qty, text: isAboveStock ? getCalculatorInputQty(qty, status) : text};
 };
 
 /**

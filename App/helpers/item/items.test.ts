@@ -10,7 +10,7 @@ it('copies each characteristic as a separate line', () => {
   ).toBe('Цвет: красный,синий\nВес: ');
 });
 
-it('adds the siblings of a category after it', () => {
+it('lists the siblings of a category after the category', () => {
   const [root, sibling, category] = [1, 2, 3].map(id => ({id, level: id === 1 ? 1 : 2}));
   const chains = {5: [{id: 9, level: 1}], 6: [root, sibling, category]} as Parameters<
     typeof getBreadcrumbs

@@ -26,6 +26,6 @@ test.each<[string, ItemVariant[], number, number]>([
   ['short names', repeat(3, {name: 'XL'}), 200, 3],
   ['fewer names in capital letters', repeat(3, {name: 'СИНИЙ'}), 215, 2],
   ['a single long name', repeat(3, {name: 'Набор из двенадцати предметов'}), 200, 1],
-])('a line has room for %s', (_case, variants, width, count) => {
+])('a line of item variants has room for %s', (_case, variants, width, count) => {
   expect(countFitting(variants, undefined, {width, cell: 40, gap: 8})).toBe(count);
 });

@@ -63,10 +63,11 @@ export const getItemPrice = (
     item?.price_max || item?.oldPrice || item?.old_price || priceList?.[1]?.value || prices?.old;
   // The cart button shows what the user pays. Elsewhere, prices are per piece or per kilogram.
   const scale = isCartButton ? 1 : getPriceScale(status);
+  const priceScale = isCartButton ? getSmallestQty(status) : scale;
   const piecesInSet = status?.in_set ?? 0;
 
   return {
-    price: scalePrice(price, isCartButton ? getSmallestQty(status) : scale),
+    price: scalePrice(price, priceScale),
     maxPrice: Number(oldPrice) > Number(price) ? scalePrice(oldPrice, scale) : undefined,
     retailPriceUnit:
       piecesInSet > 1 && status?.retailPrice

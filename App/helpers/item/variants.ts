@@ -41,6 +41,7 @@ export const countFitting = (
     isSwatch(type ?? variant.type)
       ? cell
       : Math.min(Math.max(cell, frame + getTextWidth(name, fontSize)), width - cell - gap);
+  /** Right edge of the last variant. */
   let end = -gap;
   /** Number of variants after which there is still room for the counter. */
   let countBeforeCounter = 0;

@@ -16,25 +16,26 @@ export const getJPStatus = (request: Maybe<JPRequest>, inOrder?: Maybe<number[]>
   const status = request?.jp_order?.jp_order_status_id;
   const serverName = request?.jp_order_status?.name ?? '';
   const reservedAt = parseDate(request?.jp_order?.reserved_at);
-  const reserve = reservedAt
+  const reserveText = reservedAt
     ? `Резерв до ${formatDate(reservedAt, 'D MMMM YYYY [г.]')}`
     : serverName;
-  const confirmed = {
+  /** Has no text until the organiser has confirmed the request. */
+  const confirmation = {
     statusColor: Colors.lightBlue,
     property: status === confirmedByOrg ? 'Подтверждена' : undefined,
   };
 
   if (request && inOrder?.includes(request.id)) {
-    const properties = [{statusColor: Colors.teal, property: 'В заказе'}, confirmed];
-    return {showLabel: true, statusName: reserve, properties};
+    const properties = [{statusColor: Colors.teal, property: 'В заказе'}, confirmation];
+    return {showLabel: true, statusName: reserveText, properties};
   }
   switch (status) {
     case transferredToOrg:
       return {showLabel: true, statusName: 'Формирование резерва'};
     case reservedByProvider:
-      return {showLabel: true, statusName: reserve};
+      return {showLabel: true, statusName: reserveText};
     case confirmedByOrg:
-      return {showLabel: true, statusName: reserve, properties: [confirmed]};
+      return {showLabel: true, statusName: reserveText, properties: [confirmation]};
     default:
       return {
         showLabel: false,

@@ -39,12 +39,11 @@ export const describeDelivery = (
   }
   const {userDeliveryAddress: address, international_form} = order;
   const {code, type, name = ''} = service;
-  if (service.isJP && order.jp_delivery_pickup_id) {
-    return join('Пункт выдачи организатора', city, order.jp_delivery_pickup_address);
-  }
   if (service.isJP) {
     const {street, house_num, flat_num} = address ?? {};
-    return join('Доставка организатором', city, street, house_num, flat_num);
+    return order.jp_delivery_pickup_id
+      ? join('Пункт выдачи организатора', city, order.jp_delivery_pickup_address)
+      : join('Доставка организатором', city, street, house_num, flat_num);
   }
   if (address?.unrestricted_value || address?.kladr_full_address) {
     return join('Адресная доставка', writeAddress(address));
@@ -57,7 +56,8 @@ export const describeDelivery = (
     return name;
   }
   const point = getPickUpPoint(service, order.pickup_point_id);
-  if (type === deliveryType.car || (code === russianPost && type === deliveryType.pickup)) {
+  const isPostOffice = code === russianPost && type === deliveryType.pickup;
+  if (isPostOffice || type === deliveryType.car) {
     return join(name, point?.address);
   }
   if (code === manager) {

@@ -16,7 +16,7 @@ test.each([
     'outside',
   ],
   [
-    'a host that only ends like the name of that bank opens in the app',
+    'a page opens in the app if its host only ends like the host of such a bank',
     'https://notraiffeisen.ru/pay',
     {},
     'page',

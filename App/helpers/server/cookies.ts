@@ -14,7 +14,7 @@ export async function getCookie(name?: string) {
     const siteCookies = await cookies.get(Constants.domainName);
     return name ? siteCookies[name] : siteCookies;
   } catch (error) {
-    // Callers get the error as a value, so that they don't have to catch it.
+    // Return the error instead of throwing it, so that callers don't have to catch it.
     return error;
   }
 }

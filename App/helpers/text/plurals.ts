@@ -64,6 +64,7 @@ export const changeSubtitleBlocks = (
     return subtitle;
   }
   const count = Number(digits.replace(/\s/g, ''));
-  // At the limit, the subtitle doesn't show the real count, so keep it.
+  // Keep the subtitle if the count is above the limit, because the subtitle doesn't contain the
+  // real count then.
   return count < COUNT_CAP ? setSubtitle(null, count - deleted) : subtitle;
 };

@@ -62,11 +62,10 @@ type Format = ReturnType<typeof getPhoneFormat>;
 /** Returns the digits after the country code, or after the 8 that is dialled instead of +7. */
 const getNationalDigits = (phone: string, {code, length}: Format) => {
   const digits = getRawPhone(phone);
-  const isDialled = code === '7' && digits.length > length && digits.startsWith('8');
-  return (digits.startsWith(code) || isDialled ? digits.slice(code.length) : digits).slice(
-    0,
-    length,
-  );
+  const hasDomesticPrefix = code === '7' && digits.length > length && digits.startsWith('8');
+  const hasPrefix = digits.startsWith(code) || hasDomesticPrefix;
+  const nationalDigits = hasPrefix ? digits.slice(code.length) : digits;
+  return nationalDigits.slice(0, length);
 };
 
 /** Formats a number for its field. Without a number, returns the country code. */
@@ -81,8 +80,8 @@ export const formatPhone = (phone: string, country: number): string => {
 
 export const isPhoneMaskFilled = (phone: string, country: number): boolean => {
   const format = getPhoneFormat(country);
-  // The mask for other countries has room for the longest numbers, so only check the minimum
-  // length.
+  // Check only the minimum length for other countries, because their mask has room for the longest
+  // numbers.
   const length = format.code ? format.length : SHORTEST_PHONE;
   return getNationalDigits(phone, format).length >= length;
 };
@@ -93,36 +92,42 @@ export const isPhoneMaskFilled = (phone: string, country: number): boolean => {
  */
 const readWholePhone = (text: string, country: number): PhoneEdit | undefined => {
   const {code, length} = getPhoneFormat(country);
+  if (!code) {
+    return undefined;
+  }
   const digits = getRawPhone(text);
-  const isInternational = /^\s*(?:\+|00)/.test(text);
-  const removePrefix = (prefix: string) => ({
+  const hasInternationalPrefix = /^\s*(?:\+|00)/.test(text);
+  const isLongerThanNational = digits.length > length;
+  const toNumberWithout = (prefix: string) => ({
     phone: code + digits.slice(prefix.length).slice(0, length),
     country,
   });
 
-  if (!code) {
-    return undefined;
+  if (digits.startsWith(code) && (hasInternationalPrefix || isLongerThanNational)) {
+    return toNumberWithout(code);
   }
-  const isTooLong = digits.length > length;
-  if (digits.startsWith(code) && (isInternational || isTooLong)) {
-    return removePrefix(code);
-  }
-  // No country code begins with 89, so "+8 912 …" is a Russian number, too.
-  if (code === '7' && isTooLong && digits.startsWith(isInternational ? '89' : '8')) {
-    return removePrefix('8');
+  // Treat "+8 912 …" as a Russian number, too, because no country code begins with 89.
+  const domesticPrefix = hasInternationalPrefix ? '89' : '8';
+  if (code === '7' && isLongerThanNational && digits.startsWith(domesticPrefix)) {
+    return toNumberWithout('8');
   }
   // The number has no country code.
-  if (!isInternational && digits.length === length) {
-    return removePrefix('');
+  if (!hasInternationalPrefix && digits.length === length) {
+    return toNumberWithout('');
   }
-  if (digits.length < SHORTEST_PHONE || (!isInternational && digits.length < length)) {
+  const minimumLength = hasInternationalPrefix ? SHORTEST_PHONE : Math.max(SHORTEST_PHONE, length);
+  if (digits.length < minimumLength) {
     return undefined;
   }
   // The number may belong to another country. In a field for another country, "8 912 …" is Russian.
-  const phone = isInternational ? digits.replace(/^00/, '') : digits.replace(/^8(?=\d{10}$)/, '7');
-  const other = getCountryForPhone(phone);
-  const hasCountry = isInternational || other < Constants.countryList.length - 1;
-  return hasCountry ? {phone, country: other} : removePrefix('');
+  const phone = hasInternationalPrefix
+    ? digits.replace(/^00/, '')
+    : digits.replace(/^8(?=\d{10}$)/, '7');
+  const phoneCountry = getCountryForPhone(phone);
+  const isCountryKnown = phoneCountry < Constants.countryList.length - 1;
+  return hasInternationalPrefix || isCountryKnown
+    ? {phone, country: phoneCountry}
+    : toNumberWithout('');
 };
 
 /** Returns the range that an edit replaced in the text, and the inserted characters. */
@@ -148,7 +153,7 @@ export const editPhone = (text: string, previousText: string, country: number): 
   const {start, end, inserted} = findEdit(previousText, text);
   const digits = getRawPhone(inserted);
 
-  // Several new digits are probably a pasted number.
+  // If several digits are new, check whether they are a pasted number.
   if (digits.length > 1) {
     const isCodeReplaced = start < codeEnd && end >= codeEnd;
     const completePhone = readWholePhone(isCodeReplaced ? text : inserted, country);
@@ -167,7 +172,7 @@ export const editPhone = (text: string, previousText: string, country: number): 
     // At the end of the number, remove a repeated country code, or the 8 of domestic calls.
     nationalDigits = nationalDigits.replace(TYPED_PREFIXES[country] ?? '', '').slice(0, length);
   } else if (nationalDigits.length > length) {
-    // There is no room for a new digit in the middle, so undo the edit.
+    // Undo the edit, because the number has no room for a new digit in the middle.
     nationalDigits = before + removed + after;
   }
   return {phone: nationalDigits && code + nationalDigits, country};

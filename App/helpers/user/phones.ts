@@ -30,19 +30,23 @@ export const transformTextToMasked = (
   translations: Record<string, (char: string) => string | undefined>,
 ): string[] => {
   const result: string[] = [];
-  let position = 0;
+  let inputIndex = 0;
   for (const maskChar of mask) {
-    const char = input[position];
+    const char = input[inputIndex];
     if (char === undefined) {
       break;
     }
     const translate = translations[maskChar];
-    if (char !== maskChar && !translate) {
+    if (char === maskChar) {
+      result.push(char);
+      inputIndex += 1;
+    } else if (translate) {
+      result.push(translate(char) ?? '');
+      inputIndex += 1;
+    } else {
+      // Insert a character of the mask that the input lacks, such as a bracket.
       result.push(maskChar);
-      continue;
     }
-    result.push(char === maskChar ? char : (translate?.(char) ?? ''));
-    position += 1;
   }
   return result;
 };
@@ -66,7 +70,7 @@ export const getCountryForPhone = (phone: TextLike): number => {
     return RUSSIA;
   }
   const digits = getRawPhone(phone);
-  // Kazakhstan shares the code 7 with Russia.
+  // Check Kazakhstan before Russia, because both countries have the code 7.
   if (digits.startsWith('77')) {
     return KAZAKHSTAN;
   }

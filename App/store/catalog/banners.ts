@@ -11,8 +11,8 @@ import type {Banners, CatalogHandlers, CatalogState, Id} from './state';
  */
 export const bannerActions = createActions({
   /**
-   * If there are several places, only the first one for which the server has a list of banners
-   * counts, even if that list is empty.
+   * With several places, uses the first one for which the server returns a list of banners, even if
+   * that list is empty.
    */
   bannersRequest: (fields: {
     categoryId: Id;
@@ -92,10 +92,13 @@ const removeBanners = (
   if (!places || (placeId !== undefined && !places[placeId])) {
     return banners;
   }
-  if (Object.keys(places).length <= 1) {
-    return Object.keys(pages).length <= 1
-      ? withoutKeys(banners, pageType)
-      : {...banners, [pageType]: withoutKeys(pages, categoryId)};
+  const isOnlyPlace = Object.keys(places).length <= 1;
+  const isOnlyPage = Object.keys(pages).length <= 1;
+  if (isOnlyPlace && isOnlyPage) {
+    return withoutKeys(banners, pageType);
+  }
+  if (isOnlyPlace) {
+    return {...banners, [pageType]: withoutKeys(pages, categoryId)};
   }
   return placeId === undefined
     ? banners

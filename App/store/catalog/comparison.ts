@@ -61,7 +61,7 @@ const markListsStale = (state: CatalogState, lists: ComparisonList[]): CatalogSt
 
 export const comparisonHandlers: CatalogHandlers<typeof comparisonActions> = {
   ADD_ITEMS_TO_COMPARE: (state, {itemIds}) => start(state, itemIds),
-  // Lists with new items come first.
+  // Put the lists with new items first.
   ADD_ITEMS_TO_COMPARE_SUCCESS: (state, {itemIds, data = []}) => ({
     ...end(markListsStale(state, data), itemIds),
     comparisonLists: changeComparison(state, lists => {

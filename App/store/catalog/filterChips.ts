@@ -35,7 +35,7 @@ export const selectedFiltersSelector = (
     return toList(parents?.length ? parents : values)
       .filter(({id = ''}) => filterCondition(toChosenIds(chosen), id))
       .map(value => ({
-        // A number needs the name of its filter to be understood.
+        // Add the filter's name to numbers, which can't be understood without it.
         name: data_type === 'int' ? `${name}: ${value.name}` : value.name,
         filterKey: key,
         id: value.id,

@@ -122,12 +122,12 @@ const storeFilters = (
   {data = [], itemListID, filterMeta}: ReturnType<typeof filterActions.filtersSuccess>,
 ): CatalogState => {
   if (state.filters[itemListID]?.pendingKey === undefined) {
-    // The list was closed in the meantime.
+    // Ignore the response, because the list was closed while its filters were loading.
     return state;
   }
   const filters = data.map(filter => ({
     ...filter,
-    // A range may be a single object instead of an array.
+    // Convert a range to an array, because the server may send a single object.
     values: [filter.values ?? []].flat().map(readValue),
   }));
   transformFilters(filters);
@@ -157,19 +157,19 @@ const storeFilterPages = (
     categoryUrl,
   }: ReturnType<typeof filterActions.filterPagesSuccess>,
 ): CatalogState => {
-  const current =
+  const currentPage =
     top.find(({slug}) => slug === categoryUrl) ??
     bottom.find(({slug}) => getClearSlug(slug) === getClearSlug(categoryUrl));
-  const isListed = !current || top.some(({id}) => id === current.id);
-  const pages = isListed ? top : [...top, current];
-  const applied = state.appliedFilters[itemListID];
-  const applicable = pages.findLast(({filters}) => isEqual(filters, applied));
+  const isListed = !currentPage || top.some(({id}) => id === currentPage.id);
+  const pages = isListed ? top : [...top, currentPage];
+  const appliedFilters = state.appliedFilters[itemListID];
+  const appliedPage = pages.findLast(({filters}) => isEqual(filters, appliedFilters));
   return {
     ...state,
     filterPages: {...state.filterPages, [itemListID]: pages},
     filterPage:
-      applied && applicable && !state.filterPage[itemListID]
-        ? {...state.filterPage, [itemListID]: applicable}
+      appliedFilters && appliedPage && !state.filterPage[itemListID]
+        ? {...state.filterPage, [itemListID]: appliedPage}
         : state.filterPage,
   };
 };
@@ -319,8 +319,12 @@ export const selectOrderedFilters = createSelector(selectFilters, filters =>
  */
 export const selectFilterItemsTotal = (state: RootState, itemListID: string): number => {
   const total = state.catalog.filterMetas?.[itemListID]?.count;
-  if (total !== undefined || !itemListID.startsWith(WISH_LIST)) {
-    return total ?? 0;
+  if (total !== undefined) {
+    return total;
+  }
+  const isWishList = itemListID.startsWith(WISH_LIST);
+  if (!isWishList) {
+    return 0;
   }
   const filters = selectFilters(state, itemListID);
   const {category, has_discount} = selectDraftFilters(state, itemListID);

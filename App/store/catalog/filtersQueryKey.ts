@@ -1,4 +1,4 @@
-// Not part of the slice, so that this code loads only with the screens that need it.
+// Kept out of the slice, so that this module loads only with the screens that need it.
 
 import {getSelectedCityId} from 'App/store/location';
 import {hasFailedFor} from 'App/store/query';

@@ -107,7 +107,7 @@ const toHead = (
 ): Partial<PagedItems> => ({
   suggest: data.suggest,
   ...(isSearchList(itemListID) && {
-    // Keep the old object for the same banner, so that it doesn't re-render.
+    // Keep the old object if the banner is the same, so that the banner doesn't re-render.
     banner: list.banner?.id === banner?.id ? list.banner : banner,
     categoryChips: data.categoryChips ?? undefined,
   }),

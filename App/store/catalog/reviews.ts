@@ -41,8 +41,8 @@ export type ReviewDraft = {
   values: ReviewValues;
   sent?: ItemReview;
   /**
-   * Whether an earlier attempt to send the review has ended. The server may have received some of
-   * it although no response said so.
+   * Whether an earlier attempt to send the review has ended. Even if the response was lost, the
+   * server may have received a part of the review.
    */
   wasTried: boolean;
   /** While this is true, no other review of this item can be sent. */
@@ -213,7 +213,7 @@ export const reviewHandlers: CatalogHandlers<typeof reviewActions> = {
     startReacting(state, `review-${reviewId}`),
   PROCESS_REVIEW_REACTION_SUCCESS: (state, action) => ({
     ...endReacting(state, `review-${action.reviewId}`),
-    // Several lists may contain this review.
+    // Update the review in all lists, because several lists may contain it.
     reviews: mapValues(state.reviews, pages =>
       changeEntry(pages, action.reviewId, review => react(review, action)),
     ),

@@ -27,11 +27,11 @@ const chooseSort = (sorts: SortComponent[], sortType: string, selected?: string)
   const index = sorts.findIndex(({component}) => component === sortType);
   const sort = sorts[index];
   if (!sort) {
-    // The sort order of a single list is added with its first selection. A link can also set a sort
-    // order before the server's options have loaded.
+    // Add the missing entry. A single list has none before its first selection, and a link can set
+    // a sort order before the server's options have loaded.
     return selected ? [...sorts, {component: sortType, selected}] : sorts;
   }
-  // The sort order of a single list consists only of the selection, so remove it completely.
+  // Remove the whole entry of a single list, because it contains nothing except the selection.
   if (!selected && isOwn(sort)) {
     return sorts.filter(other => other !== sort);
   }
@@ -76,9 +76,12 @@ export const selectSort = (
 ): SortComponent | undefined => {
   const [kind] = sortType.split(OWNER);
   const sort = sorts.find(({component}) => component === kind);
-  return kind === sortType
-    ? sort
-    : sort && {...sort, selected: sorts.find(({component}) => component === sortType)?.selected};
+  const isOfSingleList = kind !== sortType;
+  if (!sort || !isOfSingleList) {
+    return sort;
+  }
+  const ownSort = sorts.find(({component}) => component === sortType);
+  return {...sort, selected: ownSort?.selected};
 };
 export const selectDefaultSortName = (state: RootState, sortType: string) =>
   selectSort(state, sortType)?.default;
@@ -87,8 +90,8 @@ export const selectSortName = (state: RootState, sortType: string) => {
   return sort?.selected ?? sort?.default;
 };
 /**
- * Whether a list must wait for its sort order. Otherwise its items would be reordered while the
- * user is pressing one.
+ * Whether a list must wait until its sort order is loaded. Otherwise, the list would be reordered
+ * while the user is pressing an item.
  */
 export const selectIsSortPending = (state: RootState, sortType: string) =>
   !!sortType && !!state.catalog.areSortsPending && !selectSortName(state, sortType);

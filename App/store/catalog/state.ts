@@ -213,8 +213,8 @@ export type CatalogState = {
 };
 
 /**
- * Sort options for pickup points, because the server doesn't provide any. Ascending order is called
- * "desc".
+ * Sort options for pickup points, because the server doesn't provide any. `desc` contains the
+ * ascending order, and `asc` the descending one.
  */
 export const PICKUP_SORT: SortComponent = {
   component: Constants.sortType.pickup,

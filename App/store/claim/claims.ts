@@ -106,7 +106,7 @@ export const claimListHandlers: ClaimHandlers<typeof claimListActions> = {
   CREATE_CLAIM_REQUEST: state => ({...state, isCreating: true}),
   CREATE_CLAIM_FROM_ORDERS_LIST_REQUEST: state => ({...state, isCreating: true}),
   CREATE_CLAIM_SUCCESS: state => markListsStale({...state, isCreating: false}),
-  // If only the response was lost, the server has created the draft, so the lists must reload.
+  // Reload the lists: if only the response was lost, the server has created the draft.
   CREATE_CLAIM_FAILURE: state => markListsStale({...state, isCreating: false}),
   DELETE_CLAIM_SUCCESS: (state, {claimId}) => withoutClaim(state, claimId),
 
@@ -122,7 +122,7 @@ export const claimListHandlers: ClaimHandlers<typeof claimListActions> = {
       cancelReasons: data.cancelReasons ?? [],
     })),
   CLAIM_FAILURE: (state, {claimId}) => changeClaimList(state, claimId, 'claimItems', failPage),
-  // The response contains no images, so keep those that are already loaded.
+  // Keep the loaded images, because the response contains none.
   CLAIM_CANCEL_SUCCESS: (state, {claimId, data}) =>
     markListsStale({
       ...changeClaim(state, claimId, ({claimItems}) => ({

@@ -122,8 +122,8 @@ export const claimDraftHandlers: ClaimHandlers<typeof claimDraftActions> = {
       claimOrderItems: markStale(claimOrderItems),
     })),
 
-  // A submitted claim is no longer a draft, so remove it from all lists. The lists reload and get
-  // it under its new status.
+  // Remove a submitted claim from all lists, because it is no longer a draft. The lists reload and
+  // then contain the claim with its new status.
   SET_STEP_CLAIM_SUCCESS: (state, {claimId, step}) =>
     step === 'createdClaim'
       ? {...markListsStale(withoutClaim(state, claimId)), sentId: claimId}
@@ -208,8 +208,8 @@ export const claimDraftHandlers: ClaimHandlers<typeof claimDraftActions> = {
     })),
   GET_CLAIM_ITEMS_FAILURE: (state, {claimId}) =>
     changeClaimList(state, claimId, 'actualClaim', failPage),
-  // Items of a submitted claim have additional fields, so merge the changes into them. Null removes
-  // a field.
+  // Merge the changes into the claim's items, because the items of a submitted claim have
+  // additional fields. Null removes a field.
   UPDATE_CLAIM_ITEM_SUCCESS: (state, {claimId, item, needRefundDetails}) =>
     changeClaim(state, claimId, claim => ({
       actualClaim: changeEntry(claim.actualClaim, item.id, () => withoutNulls(item)),

@@ -110,7 +110,8 @@ export const addressDeliveryHandlers: HandlersOf<OrderState, typeof addressDeliv
     ...state,
     newAddressDelivery: failQuery(state.newAddressDelivery),
   }),
-  // Change the address and its services in one action, so that a new address never has the old one's services.
+  // Change the address and its services in one action, so that the order never combines the new
+  // address with the services of the old one.
   ACCEPT_NEW_DELIVERY_TYPES: (state, {order}) => {
     const {data, loadedKey} = state.newAddressDelivery;
     const draft = setKladrId(changeOrder(state, order).draft, data?.kladrId);

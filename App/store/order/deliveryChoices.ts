@@ -46,7 +46,8 @@ export const selectDeliveryTypesRequest = createSelector(
   (state: RootState) => getDeliveryTypeId(state) === deliveryTypes.manager,
   (scope, query, deliveryKladrId, isWithManager): DeliveryTypesRequest => ({
     ...toRequest(scope, query),
-    // Both values are set after the response arrives, so including them in the query key would cause a second request.
+    // Don't include these values in the query key: they are set after the response arrives and
+    // would cause a second request.
     deliveryKladrId,
     isWithManager,
   }),

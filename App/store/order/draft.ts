@@ -141,7 +141,8 @@ export const changeOrder = (state: OrderState, order: DraftPatch<OrderChoices>):
   // Values after the patch. A field that the patch sets to undefined is cleared too.
   const after = {...values, ...order};
   const draft = changeDraft(state.draft, {
-    // The KLADR id (address register) identifies one house, so clear it when the address changes.
+    // Clear the KLADR id (address register) when the address changes, because it identifies one
+    // house.
     ...(getHouseKey(after.userDeliveryAddress) !== getHouseKey(before) && {
       delivery_kladr_id: null,
     }),
@@ -149,7 +150,8 @@ export const changeOrder = (state: OrderState, order: DraftPatch<OrderChoices>):
     ...(after.deliveryTypeId !== deliveryTypeId && {check_ready: null}),
     ...order,
     ...(order.legalEntity && {legalEntity: {ownership_type_id: 0, ...order.legalEntity}}),
-    // A confirmation code is valid only for the phone number it was sent to.
+    // Clear the confirmation code when the phone number changes, because the code is valid only for
+    // the old number.
     ...((order.contact_phone ?? contact_phone) !== contact_phone && {pin_code: null}),
     // Clear the Latin spelling of the old name, so that the new name is transliterated.
     ...((order.contact_name ?? values.contact_name) !== values.contact_name && {latin_name: null}),
@@ -172,7 +174,8 @@ const EMPLOYEE_CODE_ERROR = 'is_pin_code_employee_required';
 export const orderDraftHandlers = {
   CREATE_ORDER_DATA: (state, {order: {type, ...order}}) => {
     const {values} = state.draft;
-    // An organiser's own order and their order for participants don't share `untilOrdered` choices.
+    // Don't keep `untilOrdered` choices between an organiser's own order and their order for
+    // participants.
     const isSameOrder = !state.placedOrder && !order.jp_requests === !values.jp_requests;
     const keptChoices = pickBy(
       values,
@@ -189,7 +192,7 @@ export const orderDraftHandlers = {
       placedOrder: undefined,
       progress: undefined,
     };
-    // Saved choices take priority over the account's data, so that the last order's recipient is kept.
+    // Prefer saved choices to the account's data, so that the last order's recipient is kept.
     return changeOrder(
       {...state, ...newState},
       pickBy(order, (_value, name) => !keptChoices[name]),
@@ -218,7 +221,7 @@ export const orderDraftHandlers = {
     ),
   }),
   VALIDATE_PROMO_CODE_REQUEST: state => changeOrder(state, {promo_code: null}),
-  // Bonuses and a promo code can't be used together.
+  // Stop spending bonuses, because bonuses and a promo code can't be used together.
   VALIDATE_PROMO_CODE_SUCCESS: (state, {promoCode}) =>
     changeOrder(state, {promo_code: promoCode, isSpendingBonuses: null}),
   DELETE_PROMO_CODE: state => changeOrder(state, {promo_code: null}),

@@ -32,7 +32,7 @@ const selectDelivery = createSelector(
     pickupPointId: order.pickup_point_id,
     company: service?.code,
     type: service?.type,
-    // Free delivery costs 0, which is a known price.
+    // Compare with null, because free delivery has a known price, too: 0.
     costIsUnknown: service?.cost == null ? 1 : 0,
     companies: getShipmentCompanies(service?.shipment_types),
     tariffIds: service?.tariff_ids?.[delivery_dates?.length === 1 ? 'unified' : 'separated'],
@@ -76,12 +76,12 @@ export const selectPayment = createSelector(
   (order, service, offer) => {
     const {paymentTypeId, postPaymentId, person_type = 0} = order;
     if (service?.id === Constants.deliveryTypes.manager) {
-      // The manager also arranges the payment.
+      // Use the default payment method, because the manager also arranges the payment.
       const {payment_type_id_default, paymentTypes} = service;
       return {paymentTypeId: payment_type_id_default || paymentTypes?.[0]?.id};
     }
-    // Until the payment methods are loaded, use the list of the delivery service. It says which person types can't use
-    // each method.
+    // Use the delivery service's list until the payment methods are loaded, because that list also
+    // says which person types can't use a method.
     const types: Maybe<PaymentType[]> = offer?.types ?? service?.paymentTypes;
     const chosen = types?.find(({id}) => id === paymentTypeId);
     const isExcluded = !!chosen?.excluded_person_types?.includes(person_type);

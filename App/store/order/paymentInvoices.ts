@@ -85,7 +85,7 @@ export const paymentInvoiceHandlers: HandlersOf<OrderState, typeof paymentInvoic
         items: group.items.map(type => ({...type, selected: type.id === paymentTypeId})),
       })),
     })),
-    // The invoices depend on the payment method, so refetch them.
+    // Reload the invoices, because they depend on the payment method.
     payments: change(state.payments, orderId, markStale),
   }),
 };

@@ -86,7 +86,8 @@ export const refundFormActions = createActions({
     followUps?: {action?: string; params?: Fields}[];
   }) => fields,
   refundPageFailure: (page: RefundPage) => ({page}),
-  // The server also uses these action names, to handle the responses of requests that it describes. Don't rename them.
+  // Don't rename these actions: the server also uses their names, to handle the responses of
+  // requests that it describes.
   counterpartiesSuccess: (data: unknown) => ({data}),
   getRefundForm: (data: unknown) => ({data}),
   getRefundFormThirdParty: (data: unknown) => ({data}),
@@ -211,7 +212,7 @@ export const refundFormHandlers: HandlersOf<OrderState, typeof refundFormActions
     };
   },
 
-  // The form for another person opens above the user's own form, so clear the errors of the user's own form.
+  // Clear the errors of the user's own form when the form for another person opens above it.
   REFUND_PAGE_REQUEST: (state, {page, queryKey}) =>
     changePage(
       page === 'thirdParty' ? {...state, refundForm: clearDraftErrors(state.refundForm)} : state,
@@ -280,7 +281,8 @@ export const refundFormHandlers: HandlersOf<OrderState, typeof refundFormActions
     changeAccount(state, nameType, account => ({
       ...account,
       ...pick(value, ['name', 'bik', 'correspondent_account']),
-      // `inn` is the bank's tax number. Don't copy it to a company's account, which needs the company's own.
+      // Copy `inn`, the bank's tax number, only to a private person's account. A company's account
+      // needs the company's own tax number.
       ...(nameType === 'individual' && pick(value, ['inn'])),
     })),
 

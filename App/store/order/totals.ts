@@ -23,8 +23,8 @@ export const selectOrderInfoRequest = createSelector(
       deliveryCost: deliveryCost ?? undefined,
       servicesCost: extraServiceCost,
     };
-    // Prices also depend on the promo code and the buyer. The server already knows both, so add them only to the query
-    // key.
+    // Add the promo code and the buyer only to the query key: prices depend on both, but the server
+    // already knows them.
     return toRequest(scope, query, [promoCode, buyer]);
   },
 );

@@ -93,7 +93,8 @@ export const selectOrder = createSelector(
       {
         ...choices,
         type: getOrderType(choices, user),
-        // Organisers accept requests only from private persons, even if the buyer usually orders for a company.
+        // Order as a private person, even if the buyer usually orders for a company, because
+        // organisers accept requests only from private persons.
         ...(choices.jp_purchase_id &&
           isCompanyType(choices.person_type) && {person_type: privatePerson.id}),
         ...plan,
@@ -118,8 +119,9 @@ export const selectOrder = createSelector(
 const FIELDS_AFTER_PRESS = ['pin_code', 'contact_phone', 'check_ready'] as const;
 
 /**
- * Whether the order or its sum has changed since the user pressed the order button. A late response may have changed
- * the recipient while they were typing a code. The fields in `FIELDS_AFTER_PRESS` are ignored.
+ * Whether the order or its sum has changed since the user pressed the order button. For example, a
+ * late response may have changed the recipient while the user was typing a code. The fields in
+ * `FIELDS_AFTER_PRESS` are ignored.
  */
 export const selectHasOrderChanged = (state: RootState) => {
   const {submitted} = state.order;

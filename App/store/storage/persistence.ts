@@ -55,6 +55,8 @@ const getStoredState = async (): Promise<StoredState | undefined> => {
     storage.getItem(RECORD_KEY),
   ]);
   const isKnownVersion = Object.values<string | null>(reducerVersions).includes(version);
+  // Delete an unknown state before storing the current version. In the reverse order, the next start
+  // would restore that state if the app closed between the two steps.
   if (!isKnownVersion) {
     await deviceStorage.removeItem(RECORD_KEY).catch(ignoreFailure);
   }
@@ -96,6 +98,7 @@ export const persistConfig: PersistConfig<RootState> = {
   whitelist: Object.keys(INITIAL_SLICES),
   transforms: [createTransform(withoutSecrets, null, {whitelist: ['user']})],
   getStoredState: getStoredState as PersistConfig<RootState>['getStoredState'],
-  // The stored state overrides changes by early actions. Otherwise, the user could be signed out.
+  // Let the stored state override the changes by early actions. Otherwise, the user could be signed
+  // out.
   stateReconciler: (stored: object, _before, state) => ({...state, ...stored}),
 };

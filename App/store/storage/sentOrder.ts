@@ -41,8 +41,8 @@ export const saveSentOrder = (sentOrder: Promise<SentOrder>, userId?: number) =>
   };
   const stored = store().catch(() => false);
   return async () => {
-    // If this order wasn't stored, the storage may contain another order whose result the user
-    // doesn't know yet.
+    // Delete the stored order only if it is this order. The storage may contain another order,
+    // whose result the user doesn't know yet.
     if (await stored) {
       await clearSentOrder();
     }

@@ -50,11 +50,12 @@ export const createTabStorage = () => {
       const stored = await deviceStorage.getItem(key);
       const before = lastValues[key] ?? null;
       lastValues[key] = text;
+      const hasOtherTabWritten = stored !== null && stored !== before;
       await deviceStorage.setItem(
         key,
-        stored === null || stored === before
-          ? text
-          : JSON.stringify(merge(parse(before), parse(text), parse(stored), mergeSlice)),
+        hasOtherTabWritten
+          ? JSON.stringify(merge(parse(before), parse(text), parse(stored), mergeSlice))
+          : text,
       );
     },
     removeItem: (key: string) => deviceStorage.removeItem(key),

@@ -18,7 +18,7 @@ export const activeCounterpartyActions = createActions({
 export const activeCounterpartyHandlers: UserHandlers<typeof activeCounterpartyActions> = {
   GET_ACTIVE_COUNTERPARTY_SUCCESS: (state, {counterparty, data}) => {
     const {activeCounterparty: before, allCounterpartiesList, buyerChanges} = state;
-    // The first response after a sign-in isn't a change of the counterparty.
+    // Don't count the first response after a sign-in as a change of the counterparty.
     const hasChanged = !!allCounterpartiesList && before?.id !== counterparty?.id;
     return {
       ...state,

@@ -45,7 +45,7 @@ const updateProfileItem = (
     feedbackCount,
   }: ReturnType<typeof profilePageActions.updateProfileData>,
 ): ProfileItem => {
-  // A missing counter appears only when it increases.
+  // Add a missing counter only if the count increases.
   const hasCounter = !isClear && (count !== undefined || countChange > 0);
   return {
     ...item,

@@ -25,7 +25,8 @@ const toListQuery = (params: ItemListRequestParams): QueryParams => {
     q,
     currency: params.currency,
     withAdult: true,
-    // A search covers all categories, and a tree has `treeCategoryId` instead.
+    // Omit the category for a search, which covers all categories, and for a tree, which has
+    // `treeCategoryId` instead.
     categoryId: q || treeId ? undefined : params.categoryId,
     trademarkId: params.trademarkId,
     treeId,
