@@ -1,6 +1,7 @@
 /**
- * Jest reporter that fails the run for a title with an unresolved placeholder such as `$name`, and for two tests with
- * the same title in one file. Such titles don't say which row of a table has failed.
+ * Jest reporter that fails the run for a title with an unresolved placeholder such as `$name`, and
+ * for two tests with the same title in one file. Such titles don't say which row of a table has
+ * failed.
  */
 module.exports = class {
   problems = [];

@@ -47,8 +47,8 @@ const getDocumentTitle = (options?: {title?: string}, route?: {params?: object})
     .join(' – ');
 
 /**
- * Whether a message belongs to the previous screen. A message that has appeared within the last half
- * second belongs to the new screen.
+ * Whether a message belongs to the previous screen. A message that has appeared within the last
+ * half second belongs to the new screen.
  */
 const isOfPreviousScreen = (message?: {timestamp: number}) =>
   !!message && Date.now() - message.timestamp > TimeDelay.delay500;
@@ -133,8 +133,8 @@ export const NavigationContainer = ({children}: PropsWithChildren) => {
 
   useEffect(() => {
     const name = getInstance()?.getCurrentRoute()?.name;
-    // Don't navigate if the camera is already open and only changes its mode. Otherwise, `name` would
-    // no longer be the screen that has opened the camera.
+    // Don't navigate if the camera is already open and only changes its mode. Otherwise, `name`
+    // would no longer be the screen that has opened the camera.
     if (shouldOpenCamera && name !== 'SearchPhoto') {
       const isBox = store.getState().stuff.isBoxBarcode || undefined;
       getInstance()?.navigate('SearchPhoto', {name, isBox});

@@ -50,8 +50,8 @@ const toTabParams = (tab: unknown, params?: Params): Params | undefined => {
 };
 
 /**
- * Changes the city once the page has opened. If the user selects another city before that, keeps the
- * user's choice.
+ * Changes the city once the page has opened. If the user selects another city before that, keeps
+ * the user's choice.
  */
 const changeCityLater = ({dispatch, getState}: AppStore, cityId: number) => {
   const previousCityId = selectRequestedCityId(getState());
@@ -165,8 +165,8 @@ export const createHandle = (
     } else if (handle.prevNavigationRef?.name === getCurrentRoute()?.name) {
       push(name, {...params, merge: true});
     } else {
-      // Another page is just opening. Don't push: if that page has the same route, this would open a
-      // second one.
+      // Another page is just opening. Don't push: if that page has the same route, this would open
+      // a second one.
       navigate(name, params);
     }
   };

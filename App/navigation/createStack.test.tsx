@@ -28,7 +28,10 @@ const groups = [
   },
 ];
 
-/** Opens a flow with these params. Returns a function that opens a page in it and returns its params. */
+/**
+ * Opens a flow with these params. Returns a function that opens a page in it and returns its
+ * params.
+ */
 const open = (settings: StackSettings, params: object) => {
   const Flow = createStack(groups, settings);
   const Root = createNativeStackNavigator();

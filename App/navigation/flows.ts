@@ -48,7 +48,9 @@ const flow = <const Groups extends readonly AnyGroup[]>(
   options: {gestureEnabled: deviceConfig.isIOS, ...options},
   initialParams,
   tab,
-  /** Name of the first page. Undefined if the settings don't name one, or choose it by the params. */
+  /**
+   * Name of the first page. Undefined if the settings don't name one, or choose it by the params.
+   */
   first: typeof settings.first === 'string' ? settings.first : undefined,
 });
 

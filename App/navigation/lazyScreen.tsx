@@ -85,8 +85,8 @@ const useScreenCode = <Props extends object>(load: Load<Props>) => {
   const {getState} = useAppStore();
   // Don't use React's `lazy`: it would show the loader for at least a third of a second.
   const [Screen, setScreen] = useState(() =>
-    // Don't render a preloaded screen while the manifest is loading: browsers already render the app
-    // then, but hidden, and the user is still unknown.
+    // Don't render a preloaded screen while the manifest is loading: browsers already render the
+    // app then, but hidden, and the user is still unknown.
     getState().stuff.appManifestFetching
       ? undefined
       : (loadedScreens.get(load) as FunctionComponent<Props> | undefined),
@@ -117,8 +117,8 @@ const useScreenCode = <Props extends object>(load: Load<Props>) => {
       fetchMissingScreen();
       return;
     }
-    // The app's first page covers this screen. So load the screen after that page, or as soon as the
-    // user goes back to the screen.
+    // The app's first page covers this screen. So load the screen after that page, or as soon as
+    // the user goes back to the screen.
     waitForFirstScreen().then(fetchMissingScreen);
     return navigation?.addListener('focus', fetchMissingScreen);
   }, [isMissing, navigation]);

@@ -11,8 +11,8 @@ const BRIDGE = `<script>
 const SANDBOX = 'allow-scripts allow-forms allow-popups';
 
 /**
- * Whether a page can't be reached. A separate request checks this, because a frame fires `load` even
- * if its page has failed to load. Without an address, nothing is checked.
+ * Whether a page can't be reached. A separate request checks this, because a frame fires `load`
+ * even if its page has failed to load. Without an address, nothing is checked.
  */
 const useIsUnreachable = (address?: string) => {
   const [isUnreachable, setIsUnreachable] = useState(false);

@@ -18,8 +18,8 @@ export type PagedList<Entry> = {
   loadedKey?: string;
   failure?: Failure & {key: string; page: number};
   /**
-   * Refetched pages of a list with several pages. They replace `items` once all of them have arrived,
-   * so that users keep their place.
+   * Refetched pages of a list with several pages. They replace `items` once all of them have
+   * arrived, so that users keep their place.
    */
   refreshed?: PagedList<Entry>;
 };
@@ -40,8 +40,8 @@ type QueryKeyParts = Record<string, unknown> & {
    */
   day?: string;
   /**
-   * Other values that the user didn't choose, such as a revision number. A change refreshes the list,
-   * but doesn't start it again from the first page.
+   * Other values that the user didn't choose, such as a revision number. A change refreshes the
+   * list, but doesn't start it again from the first page.
    */
   refreshOn?: unknown;
 };

@@ -9,15 +9,19 @@ export type QueryStatus = {
   /** The last request has failed. Applies only to its own query key: see `hasFailedFor`. */
   failure?: {key: string};
   /**
-   * What the data stays valid for when the query key changes. For example, payment methods stay valid for one delivery
-   * when the order's sum changes. It is the query key itself if the data is valid only for that key.
+   * What the data stays valid for when the query key changes. For example, payment methods stay
+   * valid for one delivery when the order's sum changes. It is the query key itself if the data is
+   * valid only for that key.
    */
   scope?: string;
   /** `scope` of the pending request. */
   pendingScope?: string;
 };
 
-/** Data for a screen, with the status of its request. For lists that load page by page, use `PagedList`. */
+/**
+ * Data for a screen, with the status of its request. For lists that load page by page, use
+ * `PagedList`.
+ */
 export type Query<Data> = QueryStatus & {data?: Data};
 
 /** Marks a request as pending. The old data stays until the new data arrives. */
@@ -46,8 +50,8 @@ export const failQuery = <Data>(query: Query<Data>): Query<Data> =>
     : {...query, pendingKey: undefined, failure: {key: query.pendingKey}};
 
 /**
- * Whether the request for this query key has failed. If the user undoes the choice that caused the failure, they see
- * the old data and no error.
+ * Whether the request for this query key has failed. If the user undoes the choice that caused the
+ * failure, they see the old data and no error.
  */
 export const hasFailedFor = (query: QueryStatus | undefined, queryKey?: string) =>
   !!query?.failure && query.failure.key === queryKey;
@@ -64,12 +68,15 @@ export const readQuery = <Data>(query: Query<Data> | undefined, queryKey: string
   hasFailed: hasFailedFor(query, queryKey),
 });
 
-/** Marks a failed query as stale, so that the next focused screen that needs it repeats the request. */
+/**
+ * Marks a failed query as stale, so that the next focused screen that needs it repeats the request.
+ */
 export const retryQuery = <Data>(query: Query<Data>): Query<Data> =>
   query.failure ? {data: query.data, loadedKey: STALE} : query;
 
 /**
- * Marks the data as stale and ignores a pending response. The next focused screen that needs the data refetches it.
+ * Marks the data as stale and ignores a pending response. The next focused screen that needs the
+ * data refetches it.
  */
 export const invalidateQuery = <Data>({pendingKey, ...query}: Query<Data>): Query<Data> =>
   markStale({...query, loadedKey: query.loadedKey ?? pendingKey});

@@ -31,8 +31,8 @@ type Server<To extends UploadTarget['to']> = {
   ) => Promise<ApiResponse>;
   remove: (api: Api, fileId: number) => Promise<ApiResponse>;
   /**
-   * Loads all of the user's files in this target. Finds a file whose upload response was lost, so that
-   * it isn't uploaded twice.
+   * Loads all of the user's files in this target. Finds a file whose upload response was lost, so
+   * that it isn't uploaded twice.
    */
   list: (api: Api, target: Target<To>, userId?: number) => Promise<FilesAnswer>;
   /** Maximum file size in bytes. */

@@ -44,8 +44,8 @@ const SHOP: Step[] = [
   ['city-27503894', '/'],
   ['TabSearch', '/catalog'],
   ['Игрушки', '/catalog/Category'],
-  // When pressed, these buttons turn into a stepper and a link to the cart. A second press would hit
-  // one of them.
+  // When pressed, these buttons turn into a stepper and a link to the cart. A second press would
+  // hit one of them.
   ['itemViewAddToCart-7102000', '/catalog/Category', 0.05],
   ['itemViewAddToCart-7102060', '/catalog/Category', 0.6],
   [/^Товар Часы песочные/, '/catalog/ItemView'],

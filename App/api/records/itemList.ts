@@ -62,7 +62,9 @@ export type ItemListRequestParams = {
   currency?: string;
 };
 
-/** Defines where the items of a list come from, such as a category, a trademark or a search query. */
+/**
+ * Defines where the items of a list come from, such as a category, a trademark or a search query.
+ */
 export type ListSource = Omit<
   ItemListRequestParams,
   'itemListID' | 'page' | 'sort' | 'selectedFilters' | 'filterPage' | 'settlementId' | 'currency'

@@ -9,8 +9,8 @@ import {useState} from 'react';
 
 type WaitingListSettings = {
   /**
-   * Whether the item was on the waiting list when the server sent it. Used until the item's status is
-   * loaded.
+   * Whether the item was on the waiting list when the server sent it. Used until the item's status
+   * is loaded.
    */
   isSentWaiting?: boolean;
   onRemoved?: () => void;

@@ -74,7 +74,9 @@ export const PickupCodePanel = () => {
   );
 };
 
-/** Content of the sheet with the QR code. Makes the screen brighter, so that scanners can read it. */
+/**
+ * Content of the sheet with the QR code. Makes the screen brighter, so that scanners can read it.
+ */
 export const PickupCodeSheet = () => {
   const dispatch = useAppDispatch();
   const styles = useStyles();

@@ -16,8 +16,8 @@ export const SplashScreen = ({onAnimationFinish}: SplashScreenProps) => {
       onAnimationFinish(false);
     }
   }, [isStarting, dispatch, onAnimationFinish]);
-  // Remove the splash when this component unmounts: after `onAnimationFinish`, or if the app crashes
-  // before that.
+  // Remove the splash when this component unmounts: after `onAnimationFinish`, or if the app
+  // crashes before that.
   useEffect(() => () => document.getElementById('splash')?.remove(), []);
   return null;
 };

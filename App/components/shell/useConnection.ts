@@ -13,8 +13,8 @@ import {useEffect} from 'react';
 const OFFLINE_TOAST = 'offline';
 
 /**
- * Stores the connection type at once. Changes `isConnected` and notifies the user only if the change
- * lasts for 2 seconds, so that short interruptions don't disturb them.
+ * Stores the connection type at once. Changes `isConnected` and notifies the user only if the
+ * change lasts for 2 seconds, so that short interruptions don't disturb them.
  */
 const followConnection = (store: AppStore) => {
   let commit: ReturnType<typeof setTimeout> | undefined;

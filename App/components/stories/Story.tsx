@@ -14,8 +14,8 @@ import {StoryContent} from './StoryContent';
 import {StoryRetry} from './StoryRetry';
 
 /**
- * A page that can play, and its duration in ms. `isMissing`: its picture couldn't be loaded. The page
- * then still has a duration, so that the player goes on to the next one.
+ * A page that can play, and its duration in ms. `isMissing`: its picture couldn't be loaded. The
+ * page then still has a duration, so that the player goes on to the next one.
  */
 export type LoadedPage = {duration: number; isMissing?: boolean};
 

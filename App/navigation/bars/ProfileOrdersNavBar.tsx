@@ -36,8 +36,8 @@ const LONGEST_QUERY = 19;
 const HALF_CHARACTERS = /[\uD800-\uDFFF]/gu;
 
 /**
- * Returns a function that updates the `query` param once the user has stopped typing, and a function
- * that cancels the update.
+ * Returns a function that updates the `query` param once the user has stopped typing, and a
+ * function that cancels the update.
  */
 const useDelayedQuery = (navigation: BarProps['navigation'], isSearch = false) => {
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -102,8 +102,8 @@ export const ProfileOrdersNavBar = ({navigation, route}: BarProps) => {
     };
   }, [navigation]);
 
-  // Android's back button only closes the keyboard at first. Close an empty search together with the
-  // keyboard, so that the user doesn't have to press the button again.
+  // Android's back button only closes the keyboard at first. Close an empty search together with
+  // the keyboard, so that the user doesn't have to press the button again.
   useEffect(() => {
     if (Platform.OS === 'android') {
       const subscription = Keyboard.addListener('keyboardDidHide', () => closeEmptySearch());

@@ -99,8 +99,9 @@ export const browserHistory: typeof nativeBrowserHistory = {
      */
     let isPressed = false;
     /**
-     * Whether the user has come here with "back" or "forward", and has pressed nothing since. During
-     * this time, don't add a second entry for a sheet: it would disable the browser's "forward".
+     * Whether the user has come here with "back" or "forward", and has pressed nothing since.
+     * During this time, don't add a second entry for a sheet: it would disable the browser's
+     * "forward".
      */
     let isRevisited = false;
     /** Ends the current `goTo`. Undefined if the app isn't moving through the history. */
@@ -154,15 +155,17 @@ export const browserHistory: typeof nativeBrowserHistory = {
       }
     };
 
-    /** Returns the position of the last entry whose page is still open. Negative if there is none. */
+    /**
+     * Returns the position of the last entry whose page is still open. Negative if there is none.
+     */
     const findLastOpen = (state: State) => {
       let lastOpen = place;
       while (visits[lastOpen] && !hasRoute(state, getKeys(visits[lastOpen]).at(-1))) {
         lastOpen--;
       }
       const {inTab} = window.history.state ?? {};
-      // If this entry is from before a reload, its page is unknown. If at most one page on top of the
-      // tabs is still open, return to the entry of the tabs.
+      // If this entry is from before a reload, its page is unknown. If at most one page on top of
+      // the tabs is still open, return to the entry of the tabs.
       return !visits[lastOpen] && countOverTabs(state) <= 1 && inTab?.place < lastOpen
         ? inTab.place
         : lastOpen;
@@ -174,8 +177,8 @@ export const browserHistory: typeof nativeBrowserHistory = {
       if (visit) {
         return getKeys(visit).at(-1) === getKeys(state).at(-1);
       }
-      // The entry is from before a reload. Only the URLs of the previous entry and of the last entry
-      // without pages on top of the tabs are stored.
+      // The entry is from before a reload. Only the URLs of the previous entry and of the last
+      // entry without pages on top of the tabs are stored.
       const {before, inTab} = window.history.state ?? {};
       const address = position === inTab?.place ? inTab.address : position === place - 1 && before;
       return address === getAddress(state);

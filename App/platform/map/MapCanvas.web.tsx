@@ -135,8 +135,8 @@ const useCamera = (map: LibraryMap | undefined, coveredHeight: number) => {
   };
   const ease = (change: EaseToOptions) => {
     movement.current = {...movement.current, ...change, offset: [0, -coveredHeight / 2]};
-    // Always pass the same `easeId`. Otherwise, the interrupted movement would fire `moveend`, which
-    // clears the new target.
+    // Always pass the same `easeId`. Otherwise, the interrupted movement would fire `moveend`,
+    // which clears the new target.
     map?.easeTo({...movement.current, duration: MOVE_MS, easeId: 'own'});
   };
   const moveTo: MapHandle['moveTo'] = ({lat, lon}, zoom) => {

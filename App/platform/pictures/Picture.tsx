@@ -39,8 +39,8 @@ const SystemPicture = (props: PictureProps) => (
   <SystemImage
     {...(props as object)}
     style={[props.style, {objectFit: props.contentFit}]}
-    // Load images at the size at which they are shown. Otherwise, a photo of the user would be in memory at its
-    // original size.
+    // Load images at the size at which they are shown. Otherwise, a photo of the user would be in
+    // memory at its original size.
     resizeMethod="resize"
     onLoad={({nativeEvent}) => {
       const {uri: url, width, height} = nativeEvent.source;

@@ -116,8 +116,8 @@ export const RefreshControl = (props: PropsWithChildren<RefreshControlProps>) =>
       }),
     [],
   );
-  // A mouse can't pull. Scrolling up with its wheel at the top doesn't reload the page, but shows the
-  // parts that loaded too late.
+  // A mouse can't pull. Scrolling up with its wheel at the top doesn't reload the page, but shows
+  // the parts that loaded too late.
   useEffect(() => {
     const element = frame.current as unknown as HTMLElement;
     const page = element.firstElementChild as HTMLElement;

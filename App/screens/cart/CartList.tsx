@@ -47,8 +47,8 @@ const toRows = (kind: RowKind, items: readonly CartItem[]): Entry[] =>
   items.map((item, index) => ({kind, id: `${kind}-${item.id}`, item, index}));
 
 /**
- * All content above the rows is one list entry. The list keeps its first visible entry in place. So a list that is
- * scrolled to its top stays there, even if this entry grows or rows are added.
+ * All content above the rows is one list entry. The list keeps its first visible entry in place. So
+ * a list that is scrolled to its top stays there, even if this entry grows or rows are added.
  */
 const TOP: Entry = {kind: 'top', id: 'top'};
 const UNAVAILABLE_HEADING: Entry = {kind: 'unavailableHeading', id: 'unavailableHeading'};
@@ -59,7 +59,9 @@ type CartListProps = {
   isTopLoaded: boolean;
 };
 
-/** List with the notices and gifts at the top, then the available items, then the unavailable ones. */
+/**
+ * List with the notices and gifts at the top, then the available items, then the unavailable ones.
+ */
 export const CartList = ({cart, isTopLoaded}: CartListProps) => {
   const styles = useStyles();
   const rows = useAppSelector(state => state.cart.itemList);
@@ -120,8 +122,8 @@ export const CartList = ({cart, isTopLoaded}: CartListProps) => {
   return (
     <View
       style={ApplicationStyles.flex}
-      // Runs for each press. A press on the bar touches no row, so the content above the rows may update. For a press
-      // on the list, `pauseUpdates` runs right after this and stops the update.
+      // Runs for each press. A press on the bar touches no row, so the content above the rows may
+      // update. For a press on the list, `pauseUpdates` runs right after this and stops the update.
       onStartShouldSetResponderCapture={() => {
         top.updateIfAtTop();
         return false;
@@ -145,7 +147,8 @@ export const CartList = ({cart, isTopLoaded}: CartListProps) => {
           ListFooterComponent={renderEnd()}
           contentContainerStyle={{paddingTop: barHeight, paddingBottom: HANDLE_HEIGHT}}
           renderScrollComponent={renderListScroll}
-          // In browsers, the list's calculations delay the rendering of frames, so run them less often.
+          // In browsers, the list's calculations delay the rendering of frames, so run them less
+          // often.
           scrollEventThrottle={Platform.OS === 'web' ? 50 : 16}
           onScroll={({nativeEvent: {contentOffset}}) => {
             bar.trackScroll(contentOffset.y);

@@ -126,7 +126,8 @@ const Action = ({Icon, label, onPress}: ActionProps) => {
 };
 
 const useStyles = themed(theme => ({
-  // The bar comes before the list, so that screen readers read it first. `zIndex` still puts it on top.
+  // The bar comes before the list, so that screen readers read it first. `zIndex` still puts it on
+  // top.
   bar: {position: 'absolute', zIndex: 1, top: 0, left: 0, right: 0},
   titleBar: {
     height: TITLE_HEIGHT,

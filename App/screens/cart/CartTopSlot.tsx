@@ -2,7 +2,10 @@ import {Inert} from 'App/platform/Inert';
 import type {PropsWithChildren} from 'react';
 import {StyleSheet, View} from 'react-native';
 
-/** Wraps content above the cart's rows. If `isFadedOut`, the content stays in place, but is faded and can't be pressed. */
+/**
+ * Wraps content above the cart's rows. If `isFadedOut`, the content stays in place, but is faded
+ * and can't be pressed.
+ */
 export const CartTopSlot = ({
   isFadedOut = false,
   children,

@@ -18,7 +18,10 @@ import CartViewScreen from './CartViewScreen';
 
 const SERVER_ERROR: ApiResponse = {ok: false, status: 500, problem: 'SERVER_ERROR'};
 
-/** Renders the cart screen with fixture data. The API methods named in `failing` respond with an error. */
+/**
+ * Renders the cart screen with fixture data. The API methods named in `failing` respond with an
+ * error.
+ */
 const open = async (failing: string[] = []) => {
   const api = new Proxy(
     {},

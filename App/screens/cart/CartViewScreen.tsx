@@ -57,8 +57,8 @@ const CartContent = ({cart}: {cart: ReturnType<typeof useCart>}) => {
   const state = useCartState();
   const noticeLoadCount = useAppSelector(({cart}) => cart.noticeLoadCount);
   const promotionLoadCount = useAppSelector(({gift}) => gift.promotionLoadCount);
-  // Wait for the notices and the gift promotion, which are above the rows. If they were added after the rows, the cart
-  // would open scrolled far down.
+  // Wait for the notices and the gift promotion, which are above the rows. If they were added after
+  // the rows, the cart would open scrolled far down.
   const [areRowsShown, ...arePartsInTime] = useWaitForParts(
     state === 'filled',
     useHasLoaded(noticeLoadCount, state === 'empty'),

@@ -18,7 +18,10 @@ import {themed} from 'App/theme/themed';
 import {useEffect, useEffectEvent, useState} from 'react';
 import {Keyboard, View} from 'react-native';
 
-/** Returns a function that opens the checkout. Guests and organisers of joint purchases first choose how to order. */
+/**
+ * Returns a function that opens the checkout. Guests and organisers of joint purchases first choose
+ * how to order.
+ */
 const useCheckout = () => {
   const {dispatch, getState} = useAppStore();
   const enter = () => dispatch(cartActions.checkoutRequest());
@@ -72,9 +75,9 @@ const useCheckout = () => {
 };
 
 /**
- * Delays a press until the sum is loaded. The press itself may have changed the sum, because it takes the focus from a
- * quantity field. Ignores the press if the user has left the page or pressed something else by then, or if a message
- * has appeared that the next page would hide.
+ * Delays a press until the sum is loaded. The press itself may have changed the sum, because it
+ * takes the focus from a quantity field. Ignores the press if the user has left the page or pressed
+ * something else by then, or if a message has appeared that the next page would hide.
  */
 const usePressAfterSum = (isCounting: boolean, onPress: () => void) => {
   const {getState} = useAppStore();

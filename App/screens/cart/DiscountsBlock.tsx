@@ -28,8 +28,8 @@ export const DiscountsBlock = ({discounts}: {discounts: readonly CartDiscount[]}
 };
 
 /**
- * Card for a discount. The background fills from the left as the cart gets closer to it. A line below the fill shows
- * the progress even if the fill's colour is faint.
+ * Card for a discount. The background fills from the left as the cart gets closer to it. A line
+ * below the fill shows the progress even if the fill's colour is faint.
  */
 export const DiscountBlock = ({discountItem}: {discountItem: CartDiscount}) => {
   const {id = 0, title, type, typeId, tooltip, description, hint, thumbnail} = discountItem;
@@ -97,8 +97,8 @@ export const DiscountBlock = ({discountItem}: {discountItem: CartDiscount}) => {
           <FText style={styles.target}>{discountItem.targetConditionText}</FText>
         )}
         {tooltip ? (
-          // Not a separate button for screen readers and the keyboard, because the whole card is a button that opens
-          // the same explanation.
+          // Not a separate button for screen readers and the keyboard, because the whole card is a
+          // button that opens the same explanation.
           <TouchableOpacity style={styles.limit} onPress={explain} focusable={false}>
             <FText style={[styles.condition, styles.limitText]}>{condition}</FText>
             <InfoCircle isSmall color={Colors.grey38} />

@@ -23,7 +23,10 @@ const toAction = (promotionId: number) => ({
 
 type GiftOfferProps = {promotionId: number; onClose: () => void};
 
-/** Message at the top of the cart that the user can choose a gift. Looks like a toast, but scrolls with the rows. */
+/**
+ * Message at the top of the cart that the user can choose a gift. Looks like a toast, but scrolls
+ * with the rows.
+ */
 export const GiftOffer = ({promotionId, onClose}: GiftOfferProps) => {
   const close = () => {
     report('close');
@@ -45,8 +48,8 @@ export const GiftOffer = ({promotionId, onClose}: GiftOfferProps) => {
 export const hideGiftToast = () => stuffActions.hideToastMessage(TOAST_ID);
 
 /**
- * Shows a toast about the gift if `GiftOffer` isn't visible: when the gift becomes available, and on each return to the
- * cart.
+ * Shows a toast about the gift if `GiftOffer` isn't visible: when the gift becomes available, and
+ * on each return to the cart.
  */
 export const useGiftToast = (isOfferVisible: () => boolean) => {
   const dispatch = useAppDispatch();

@@ -23,14 +23,20 @@ import Animated from 'react-native-reanimated';
 import {DiscountsBlock} from './DiscountsBlock';
 import {hideGiftToast} from './GiftOffer';
 
-/** Height of the sheet's handle. The list needs this much padding at its end, because the handle always covers it. */
+/**
+ * Height of the sheet's handle. The list needs this much padding at its end, because the handle
+ * always covers it.
+ */
 export const HANDLE_HEIGHT = 40;
-/** Height that the content of the open sheet leaves free, for the handle and for a visible part of the cart. */
+/**
+ * Height that the content of the open sheet leaves free, for the handle and for a visible part of
+ * the cart.
+ */
 const FREE_HEIGHT = 2 * HANDLE_HEIGHT;
 
 /**
- * Bottom sheet with the order's sum and discounts. While it is closed, only its handle is visible above the checkout
- * button.
+ * Bottom sheet with the order's sum and discounts. While it is closed, only its handle is visible
+ * above the checkout button.
  */
 export const OrderInfoModal = () => {
   const {

@@ -23,15 +23,17 @@ const MIN_COUNT = 4;
 const MANY = 20;
 
 /**
- * Returns the favourites that the user had when they opened the cart. If they remove one while the cart is open, it
- * stays visible until the next visit.
+ * Returns the favourites that the user had when they opened the cart. If they remove one while the
+ * cart is open, it stays visible until the next visit.
  */
 const useShownWishes = () => {
   const dispatch = useAppDispatch();
   const isFocused = useIsScreenFocused();
   const userId = useAppSelector(selectUserID);
   const wishes = useAppSelector(({wish}) => wish.itemList.cart);
-  /** Favourites shown on this visit, and the list in the store from which they were last updated. */
+  /**
+   * Favourites shown on this visit, and the list in the store from which they were last updated.
+   */
   const [visit, setVisit] = useState<{shown: readonly Item[]; source: typeof wishes}>({
     shown: Constants.array,
     source: undefined,

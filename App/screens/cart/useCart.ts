@@ -13,7 +13,10 @@ import {selectDay} from 'App/store/stuff';
 import {selectCurrencyName, selectUserID} from 'App/store/user';
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
 
-/** Loads notices, discounts and gifts in parallel with the rows, and again whenever the rows have changed. */
+/**
+ * Loads notices, discounts and gifts in parallel with the rows, and again whenever the rows have
+ * changed.
+ */
 const useRelatedData = () => {
   const dispatch = useAppDispatch();
   const isFocused = useIsScreenFocused();
@@ -23,7 +26,8 @@ const useRelatedData = () => {
       ? undefined
       : `${info.sum} ${info.itemsCount} ${info.unitsCount}`,
   );
-  // Notices and discounts also depend on the city and the day: plants can't be shipped in frost, and discounts end.
+  // Notices and discounts also depend on the city and the day: plants can't be shipped in frost,
+  // and discounts end.
   const scope = useAppSelector(state => `${getSelectedCityId(state)} ${selectDay(state)}`);
   const load = () => {
     dispatch(cartActions.getCartNoticesRequest());
@@ -36,8 +40,8 @@ const useRelatedData = () => {
     if (!isFocused) {
       return;
     }
-    // Don't reload when the rows arrive for the first time, because the notices, discounts and gifts were requested
-    // together with them.
+    // Don't reload when the rows arrive for the first time, because the notices, discounts and
+    // gifts were requested together with them.
     const {current: last} = lastLoad;
     const isExpected =
       !!last && last.summary === undefined && summary !== undefined && last.scope === scope;
@@ -51,7 +55,8 @@ const useRelatedData = () => {
 };
 
 /**
- * Loads the cart, and more pages as the user scrolls. Reloads it when the user, city, currency or sort order changes.
+ * Loads the cart, and more pages as the user scrolls. Reloads it when the user, city, currency or
+ * sort order changes.
  */
 export const useCart = () => {
   const {dispatch, getState} = useAppStore();

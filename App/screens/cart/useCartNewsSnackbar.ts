@@ -6,7 +6,10 @@ import {useEffect, useRef} from 'react';
 /** Worded so that it fits both changes in the cart and notices that were only slow to load. */
 const NEWS = 'В корзине есть важные сообщения';
 
-/** Shows a message if new content (`news`) is held back above the rows. Its button calls `scrollUp` to scroll there. */
+/**
+ * Shows a message if new content (`news`) is held back above the rows. Its button calls `scrollUp`
+ * to scroll there.
+ */
 export const useCartNewsSnackbar = (news: readonly string[], scrollUp: () => void) => {
   const dispatch = useAppDispatch();
   const message = useAppSelector(({stuff}) => stuff.snackbarData?.message);
@@ -15,7 +18,8 @@ export const useCartNewsSnackbar = (news: readonly string[], scrollUp: () => voi
   const reportedIds = useRef(new Set<string>());
   const hasNews = news.length > 0;
   useEffect(() => {
-    // All new content above the rows is visible now. Hide the message, because its button "Показать" would do nothing.
+    // All new content above the rows is visible now. Hide the message, because its button
+    // "Показать" would do nothing.
     if (!hasNews && message === NEWS) {
       dispatch(stuffActions.hideSnackbar());
     }

@@ -20,16 +20,23 @@ export type CartTopPart = {id: string; isFadedOut?: boolean} & (
 /** `index` is the gift's position among all gifts. */
 type GiftRow = {item: Gift | TemplateGift; index: number};
 
-/** Whether this is the gift that the user has chosen, or the placeholder shown until they choose one. */
+/**
+ * Whether this is the gift that the user has chosen, or the placeholder shown until they choose
+ * one.
+ */
 const isChoice = ({item}: GiftRow) =>
   'isTemplateGift' in item || ('reserved_qty' in item && !!item.reserved_qty);
 
-/** Returns the latest content for the area above the cart's rows. `useCartTop` decides when to show it. */
+/**
+ * Returns the latest content for the area above the cart's rows. `useCartTop` decides when to show
+ * it.
+ */
 const useParts = (isOfferVisible: boolean): CartTopPart[] => {
   const promotionId = useAppSelector(selectOfferedPromotionId);
   const {availableCartNotices: notices} = useAppSelector(cartNoticesSelector);
   const gifts = useAppSelector(selectGiftRows).map((item, index) => ({item, index}));
-  // The gift to choose is a single part, so that the chosen gift replaces the placeholder in the same place.
+  // The gift to choose is a single part, so that the chosen gift replaces the placeholder in the
+  // same place.
   const [choice, others] = partition(gifts, isChoice);
   return [
     ...(promotionId && isOfferVisible ? [{kind: 'offer' as const, id: 'offer', promotionId}] : []),
@@ -44,15 +51,17 @@ const useParts = (isOfferVisible: boolean): CartTopPart[] => {
 };
 
 /**
- * Whether the part is about the gift to choose. It isn't reported as news: the offer has its own toast, and the user
- * knows which gift they chose.
+ * Whether the part is about the gift to choose. It isn't reported as news: the offer has its own
+ * toast, and the user knows which gift they chose.
  */
 const isAboutChoice = ({id}: CartTopPart) => id === 'offer' || id === 'choice';
 
 const findPart = (parts: readonly CartTopPart[], partId: string) =>
   parts.find(({id}) => id === partId);
 
-/** Keeps the visible parts in place. Removed parts are only faded out, and new parts are held back. */
+/**
+ * Keeps the visible parts in place. Removed parts are only faded out, and new parts are held back.
+ */
 const holdParts = (visibleParts: readonly CartTopPart[], latestParts: readonly CartTopPart[]) =>
   visibleParts.map(part => {
     const latest = findPart(latestParts, part.id);
@@ -62,32 +71,39 @@ const holdParts = (visibleParts: readonly CartTopPart[], latestParts: readonly C
 
 type TopProps<Entry> = {
   list: RefObject<FlashListRef<Entry> | null>;
-  /** Height of the bar over the list. Up to this scroll offset, all content above the rows is still visible. */
+  /**
+   * Height of the bar over the list. Up to this scroll offset, all content above the rows is still
+   * visible.
+   */
   barHeight: number;
   /**
-   * The content above the rows was loaded by the time they appeared. Later content would push away the rows that the
-   * user is reading.
+   * The content above the rows was loaded by the time they appeared. Later content would push away
+   * the rows that the user is reading.
    */
   isTopLoaded: boolean;
 };
 
 /**
- * Controls the content above the cart's rows. It only updates from the moment the user reaches the top of the cart
- * until they touch a row or scroll down. Otherwise, rows would move under the user's finger. Until the next update,
- * removed content stays in place, faded, and new content is held back.
+ * Controls the content above the cart's rows. It only updates from the moment the user reaches the
+ * top of the cart until they touch a row or scroll down. Otherwise, rows would move under the
+ * user's finger. Until the next update, removed content stays in place, faded, and new content is
+ * held back.
  */
 export const useCartTop = <Entry>({list, barHeight, isTopLoaded}: TopProps<Entry>) => {
   const dispatch = useAppDispatch();
   // Unlike `useIsScreenFocused`, this is up to date in the first frame after the user returns.
   const isFocused = useIsFocused();
   const [mayUpdate, setMayUpdate] = useState(isTopLoaded);
-  /** Shows the gift offer. True on each visit, until the user closes the offer or it is no longer available. */
+  /**
+   * Shows the gift offer. True on each visit, until the user closes the offer or it is no longer
+   * available.
+   */
   const [isOfferVisible, setIsOfferVisible] = useState(true);
   const parts = useParts(isOfferVisible);
   const [visibleParts, setVisibleParts] = useState(parts);
   const isUpdating = mayUpdate && isFocused;
-  // The user has chosen a gift, but the cart doesn't include it yet. Updating now would remove the gift's row and add
-  // it again.
+  // The user has chosen a gift, but the cart doesn't include it yet. Updating now would remove the
+  // gift's row and add it again.
   const isGiftPending = useAppSelector(selectIsGiftPending);
   const currentParts = isUpdating && !isGiftPending ? parts : holdParts(visibleParts, parts);
   if (!isEqual(currentParts, visibleParts)) {
@@ -99,7 +115,10 @@ export const useCartTop = <Entry>({list, barHeight, isTopLoaded}: TopProps<Entry
   }
 
   const offset = useRef(0);
-  /** The `contentOffset` of the last scroll event. In browsers, its `y` is a getter that returns the current offset. */
+  /**
+   * The `contentOffset` of the last scroll event. In browsers, its `y` is a getter that returns the
+   * current offset.
+   */
   const scrolled = useRef({y: 0});
   const isAtTop = () => offset.current <= barHeight;
   const showNews = () => setMayUpdate(true);
@@ -120,8 +139,8 @@ export const useCartTop = <Entry>({list, barHeight, isTopLoaded}: TopProps<Entry
   useOnForeground(updateIfAtTop);
   useLayoutEffect(() => {
     if (isUpdating) {
-      // Don't scroll if the list is at its top already. Scrolling takes a moment, and would pull back a user who reads
-      // on.
+      // Don't scroll if the list is at its top already. Scrolling takes a moment, and would pull
+      // back a user who reads on.
       if (offset.current > 0) {
         scrollToTop(list);
         offset.current = 0;
@@ -151,12 +170,15 @@ export const useCartTop = <Entry>({list, barHeight, isTopLoaded}: TopProps<Entry
     },
     /** Scrolls to the top and updates the content above the rows. */
     showNews,
-    /** Updates the content above the rows if the list is at its top. For presses that don't touch a row. */
+    /**
+     * Updates the content above the rows if the list is at its top. For presses that don't touch a
+     * row.
+     */
     updateIfAtTop,
     pauseUpdates: () => {
       setMayUpdate(false);
-      // The scroll event for reaching the top may still be pending. With the current offset stored, it won't cause an
-      // update.
+      // The scroll event for reaching the top may still be pending. With the current offset stored,
+      // it won't cause an update.
       offset.current = scrolled.current.y;
     },
     trackScroll: (contentOffset: {y: number}) => {

@@ -6,8 +6,9 @@ import {useContext, useEffect, useEffectEvent, useRef} from 'react';
 const selectCount = ({cart}: RootState) => cart.meta?.totalCount ?? 0;
 
 /**
- * Scrolls the cart to its top if the user has added items in another tab. Otherwise, the list would keep its scroll
- * position, below the new items. After a page that was opened from the cart, the scroll position stays.
+ * Scrolls the cart to its top if the user has added items in another tab. Otherwise, the list would
+ * keep its scroll position, below the new items. After a page that was opened from the cart, the
+ * scroll position stays.
  */
 export const useScrollToNewItems = (showNews: () => void) => {
   const {getState} = useAppStore();
@@ -32,7 +33,8 @@ export const useScrollToNewItems = (showNews: () => void) => {
       if (count > countWhenLeft.current) {
         scrollUp();
       }
-      // Keep the number while the cart is loading: the items of a repeated order may still be missing.
+      // Keep the number while the cart is loading: the items of a repeated order may still be
+      // missing.
       if (!isReloading) {
         countWhenLeft.current = undefined;
       }

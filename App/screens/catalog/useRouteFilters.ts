@@ -28,7 +28,9 @@ export const useRouteFilters = (
     selectAppliedFilters(state, listId),
   );
 
-  /** Whether the route's values are applied. `pending` means that a React transition applies them. */
+  /**
+   * Whether the route's values are applied. `pending` means that a React transition applies them.
+   */
   const [status, setStatus] = useState<'waiting' | 'pending' | 'applied'>('waiting');
   const isApplied = status === 'applied';
   const isSortPending = status === 'pending';

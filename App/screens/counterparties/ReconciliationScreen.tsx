@@ -51,7 +51,9 @@ const toAct = (counterparty: ReconciledCounterparty, {format, ...fields}: ActFie
   ...Object.fromEntries(format.map(name => [name, true])),
 });
 
-/** Adds the dashes while the user types the digits of a date. Changing one part keeps the others. */
+/**
+ * Adds the dashes while the user types the digits of a date. Changing one part keeps the others.
+ */
 const maskDate = (text: string, before: string) => {
   // A newly typed dot or dash completes a day or month with one digit: "1." becomes "01-". Existing
   // dashes must not do this, because the user may be correcting the digits in front of them. To

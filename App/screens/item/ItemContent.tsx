@@ -50,7 +50,9 @@ const useNearEnd = (isLoaded = false) => {
       setIsNearEnd(true);
     }
   };
-  /** On a large screen, the end may be near before the user scrolls, so check it for new heights. */
+  /**
+   * On a large screen, the end may be near before the user scrolls, so check it for new heights.
+   */
   const changeHeights = (changed: Partial<typeof heights.current>) => {
     Object.assign(heights.current, changed);
     checkEnd();

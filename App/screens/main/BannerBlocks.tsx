@@ -63,7 +63,8 @@ export const SingleBanner = ({block}: HomeBlockProps<'SingleBanner'>) => {
   const {banner} = block.data;
   const {title, value, color} = banner.timer ?? {};
   const openBanner = useOpenMainBanner();
-  // End time of the banner whose timer has run out. The next banner in this place has another end time.
+  // End time of the banner whose timer has run out. The next banner in this place has another end
+  // time.
   const [ended, setEnded] = useState<string>();
   const isStartupOver = useIsStartupOver();
   return value && ended === value ? (

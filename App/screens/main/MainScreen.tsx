@@ -37,7 +37,9 @@ const useSystemToast = () => {
   }, [systemToast, dispatch]);
 };
 
-/** Reloads the page while the camera covers it. Opening the camera moves the app to the background. */
+/**
+ * Reloads the page while the camera covers it. Opening the camera moves the app to the background.
+ */
 const useRefreshBehindCamera = () => {
   const dispatch = useAppDispatch();
   const shouldOpenCamera = useAppSelector(({stuff}) => stuff.shouldOpenCamera);

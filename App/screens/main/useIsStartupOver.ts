@@ -3,14 +3,14 @@ import {useEffect, useState} from 'react';
 import {Platform} from 'react-native';
 
 /**
- * Kept outside the hook, because the list unmounts blocks that are scrolled away. They must not wait
- * again when the user scrolls back.
+ * Kept outside the hook, because the list unmounts blocks that are scrolled away. They must not
+ * wait again when the user scrolls back.
  */
 let hasWaited = false;
 
 /**
- * Whether blocks with lazily loaded code may render. In browsers, they wait for one second after the
- * start. Otherwise, loading their code would delay the first items.
+ * Whether blocks with lazily loaded code may render. In browsers, they wait for one second after
+ * the start. Otherwise, loading their code would delay the first items.
  */
 export const useIsStartupOver = () => {
   const [isOver, setIsOver] = useState(() => hasWaited || Platform.OS !== 'web');

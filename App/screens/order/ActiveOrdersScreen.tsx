@@ -37,7 +37,10 @@ const useActiveOrders = () => {
   return {orders, hasFailed, load};
 };
 
-/** Adds the cart to an existing order with a single request. The order's delivery and payment apply to the new items, too. */
+/**
+ * Adds the cart to an existing order with a single request. The order's delivery and payment apply
+ * to the new items, too.
+ */
 const useReordering = (onPacked: () => void) => {
   const dispatch = useAppDispatch();
   const {send} = useSubmit();

@@ -15,8 +15,8 @@ import {RestrictedDelivery} from './RestrictedDelivery';
 type Props = ScreenProps<'OtherItemList'>;
 
 /**
- * Types of lists with similar items, each with its `rsId` for analytics. If the `rsId` is undefined,
- * it comes from the route.
+ * Types of lists with similar items, each with its `rsId` for analytics. If the `rsId` is
+ * undefined, it comes from the route.
  */
 const ANALOGUES: Record<string, string | undefined> = {
   similar: undefined,

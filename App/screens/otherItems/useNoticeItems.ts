@@ -28,8 +28,8 @@ const useCurrentNotice = (noticeType: string) => {
 };
 
 /**
- * Loads the cart items that a notice is about, page by page. If the user removes all loaded items, loads the next page,
- * or returns to the cart if there are no more.
+ * Loads the cart items that a notice is about, page by page. If the user removes all loaded items,
+ * loads the next page, or returns to the cart if there are no more.
  */
 export const useNoticeItems = (listId: string, noticeType: string) => {
   const dispatch = useAppDispatch();

@@ -106,7 +106,8 @@ export const useRefundForm = (route: ScreenProps<'RefundForm'>['route']) => {
     loadAccounts,
     isOpen && !!counterpartyId,
   );
-  // Saved accounts fill in the form. Wait for them, so that they don't replace what the user has typed.
+  // Saved accounts fill in the form. Wait for them, so that they don't replace what the user has
+  // typed.
   const areAccountsSettled = !counterpartyId || accounts.isCurrent || accounts.hasFailed;
 
   return {

@@ -128,7 +128,10 @@ const useHistoryReport = () => {
   }, [isLong]);
 };
 
-/** Clears the search field when the screen closes, unless the results open: they put their own query there. */
+/**
+ * Clears the search field when the screen closes, unless the results open: they put their own query
+ * there.
+ */
 const useFreshStart = () => {
   const dispatch = useAppDispatch();
   useEffect(

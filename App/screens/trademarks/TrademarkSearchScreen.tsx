@@ -91,8 +91,8 @@ const TrademarkSearchScreen = ({route, navigation}: ScreenProps<'TrademarkSearch
     if (!query) {
       return null;
     }
-    // If the first page fails, `items` may still contain the results of an earlier query. Don't show
-    // them.
+    // If the first page fails, `items` may still contain the results of an earlier query. Don't
+    // show them.
     if (failure?.page === 1) {
       return <RetryButton onPress={retry} isOnlyStub />;
     }

@@ -65,7 +65,9 @@ export const useWishActions = ({navigation, route}: ScreenProps<'WishList'>) => 
       : 'Товаров уже нет в избранном. Обновите список';
     showMessage(text, error);
   };
-  /** Returns the entries of the items in the favourites. Shows an error for items without an entry. */
+  /**
+   * Returns the entries of the items in the favourites. Shows an error for items without an entry.
+   */
   const getEntries = (items: readonly Item[]) => {
     const entries = items.flatMap(({id: itemId}) => {
       const wishItemId = selectWishEntry(getState(), itemId);

@@ -19,7 +19,10 @@ import {pick} from 'es-toolkit/object/pick';
 import type {OrderChoices} from './choices';
 import {changeOrder, getDeliveryTypeId, orderSelector} from './draft';
 
-/** Services that deliver to an address. Without an address, a manager arranges the delivery in the city `cityId`. */
+/**
+ * Services that deliver to an address. Without an address, a manager arranges the delivery in the
+ * city `cityId`.
+ */
 export type AddressDelivery = {
   cityId?: number;
   /** Keyed by "_" and the service id, as in a category. Empty if nobody delivers to the address. */
@@ -39,7 +42,10 @@ export type AddressDelivery = {
 export type AddressDeliveryState = {
   /** Delivery to the order's address. */
   addressDelivery: Query<AddressDelivery>;
-  /** Delivery to an address that the user has selected but not confirmed. It doesn't affect the order until then. */
+  /**
+   * Delivery to an address that the user has selected but not confirmed. It doesn't affect the
+   * order until then.
+   */
   newAddressDelivery: Query<AddressDelivery>;
   userAddresses: Query<UserDeliveryAddress[]>;
 };
@@ -55,7 +61,9 @@ export const addressDeliveryActions = createActions({
   addressDeliveryRequest: (fields: {queryKey: string; address: DeliveryAddress}) => fields,
   addressDeliverySuccess: (data: AddressDelivery) => ({data}),
   addressDeliveryFailure: () => undefined,
-  /** The user has confirmed the new address. `order` contains the address and the chosen service. */
+  /**
+   * The user has confirmed the new address. `order` contains the address and the chosen service.
+   */
   acceptNewDeliveryTypes: (order: DraftPatch<OrderChoices>) => ({order}),
   /** Discards the new address, because the user hasn't confirmed it. */
   clearNewDeliveryTypes: () => undefined,
@@ -77,13 +85,19 @@ const MANAGER = `_${Constants.deliveryTypes.manager}`;
 const getQueryKey = ({edition, values}: Draft<OrderChoices>) =>
   `${edition}/${getHouseKey(values.userDeliveryAddress)}`;
 
-/** Sets the KLADR id (address register) of the order's address. An order without an address has none. */
+/**
+ * Sets the KLADR id (address register) of the order's address. An order without an address has
+ * none.
+ */
 const setKladrId = (draft: Draft<OrderChoices>, kladrId?: string) =>
   changeDraft(draft, {
     delivery_kladr_id: (draft.values.userDeliveryAddress && kladrId) ?? null,
   });
 
-/** Without an address, removes all services except the manager, because only a manager can arrange the delivery. */
+/**
+ * Without an address, removes all services except the manager, because only a manager can arrange
+ * the delivery.
+ */
 const keepOffered = ({values}: Draft<OrderChoices>, delivery: AddressDelivery): AddressDelivery =>
   values.userDeliveryAddress
     ? delivery
@@ -94,7 +108,8 @@ export const addressDeliveryHandlers: HandlersOf<OrderState, typeof addressDeliv
     const {newAddressDelivery: previous} = state;
     return {
       ...state,
-      // Never offer one address's services for another address, even while the new ones are loading.
+      // Never offer one address's services for another address, even while the new ones are
+      // loading.
       newAddressDelivery: startQuery(
         previous.scope === queryKey ? previous : {},
         queryKey,
@@ -160,8 +175,8 @@ export const addressDeliveryHandlers: HandlersOf<OrderState, typeof addressDeliv
 };
 
 /**
- * Query key of the delivery to the order's address. It doesn't include the selected city, because the services depend
- * only on the address and the cart.
+ * Query key of the delivery to the order's address. It doesn't include the selected city, because
+ * the services depend only on the address and the cart.
  */
 export const selectAddressQueryKey = ({order}: RootState) => getQueryKey(order.draft);
 
@@ -172,8 +187,8 @@ const selectIsOfManager = (state: RootState, {cityId}: AddressDelivery) =>
   cityId === getSelectedCityId(state);
 
 /**
- * Delivery to the order's address. Undefined until it is loaded. Without an address, it is valid only if a manager
- * arranges the delivery and the selected city hasn't changed.
+ * Delivery to the order's address. Undefined until it is loaded. Without an address, it is valid
+ * only if a manager arranges the delivery and the selected city hasn't changed.
  */
 export const selectAddressDelivery = (state: RootState): AddressDelivery | undefined => {
   const {scope, data} = state.order.addressDelivery;
@@ -183,8 +198,8 @@ export const selectAddressDelivery = (state: RootState): AddressDelivery | undef
     : undefined;
 };
 /**
- * Whether the delivery services for the order's address failed to load. Always false for delivery through an organiser,
- * which doesn't need them.
+ * Whether the delivery services for the order's address failed to load. Always false for delivery
+ * through an organiser, which doesn't need them.
  */
 export const selectHasAddressFailed = (state: RootState) =>
   hasFailedFor(state.order.addressDelivery, selectAddressQueryKey(state)) &&

@@ -14,8 +14,8 @@ type Proposed =
   | 'bonus';
 
 /**
- * What the user has chosen and typed, even if it isn't available right now. Defaults are never stored here.
- * `selectOrder` adds them and returns the order that is shown and sent.
+ * What the user has chosen and typed, even if it isn't available right now. Defaults are never
+ * stored here. `selectOrder` adds them and returns the order that is shown and sent.
  */
 export type OrderChoices = Omit<OrderRecord, Proposed> & {
   /** Order only the partners' items and leave the rest in the cart. */
@@ -24,8 +24,8 @@ export type OrderChoices = Omit<OrderRecord, Proposed> & {
   /** Set if the app selected the delivery method, because it was the only one. */
   isDeliveryProposed?: boolean;
   /**
-   * Set if the user has chosen in the checkout who this order is for. Their active counterparty then doesn't replace
-   * it.
+   * Set if the user has chosen in the checkout who this order is for. Their active counterparty
+   * then doesn't replace it.
    */
   isCounterpartyChosen?: boolean;
   /** The recipient's name in Latin letters, for mail abroad. */
@@ -35,7 +35,7 @@ export type OrderChoices = Omit<OrderRecord, Proposed> & {
 };
 
 /**
- * Initial values of the checkout. `type` only says whether a guest opens it. The type of the placed order is derived
- * from the user's choices.
+ * Initial values of the checkout. `type` only says whether a guest opens it. The type of the placed
+ * order is derived from the user's choices.
  */
 export type NewOrder = OrderChoices & Pick<OrderRecord, 'type'>;

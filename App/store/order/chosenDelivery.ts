@@ -1,5 +1,5 @@
-// Changes the order's delivery and checks whether it is still available. Kept out of the slice, so that this module
-// loads only with the code that uses it.
+// Changes the order's delivery and checks whether it is still available. Kept out of the slice, so
+// that this module loads only with the code that uses it.
 import type {DeliveryService, PickupPoint, UserDeliveryAddress} from 'App/api/records/delivery';
 import {Constants} from 'App/config/Constants';
 import {getAddressText} from 'App/helpers/delivery/addresses';
@@ -36,7 +36,10 @@ type DeliveryChoice = {
   addressManager?: string;
 };
 
-/** Whether the order needs no address, because the user collects it or a manager arranges the delivery. */
+/**
+ * Whether the order needs no address, because the user collects it or a manager arranges the
+ * delivery.
+ */
 const isWithoutAddress = ({service: {id, type, code}, pointId}: DeliveryChoice) =>
   pointId !== undefined ||
   id === deliveryTypes.manager ||
@@ -46,7 +49,10 @@ const isWithoutAddress = ({service: {id, type, code}, pointId}: DeliveryChoice) 
 
 const ADDRESS = ['userDeliveryAddress', 'international_form', 'kladr_full_address'] as const;
 
-/** Returns a patch that replaces the order's delivery. Pass it to `updateOrderData` or `acceptNewDeliveryTypes`. */
+/**
+ * Returns a patch that replaces the order's delivery. Pass it to `updateOrderData` or
+ * `acceptNewDeliveryTypes`.
+ */
 export const getDeliveryPatch = (
   state: RootState,
   choice: DeliveryChoice,
@@ -54,7 +60,8 @@ export const getDeliveryPatch = (
   const {service, pointId, address, addressManager} = choice;
   const {userDeliveryAddress: draftAddress} = orderSelector(state);
   return {
-    // Remove the organiser's district from the address, because the new delivery may keep the address.
+    // Remove the organiser's district from the address, because the new delivery may keep the
+    // address.
     ...(draftAddress?.jp_delivery_address_id && {
       userDeliveryAddress: omit(draftAddress, DISTRICT_FIELDS),
     }),
@@ -84,8 +91,8 @@ export const selectIsDeliveryLoaded = (state: RootState) => {
 };
 
 /**
- * Whether the order can't be placed yet, because its current delivery dates and costs aren't loaded. Always false for
- * delivery through an organiser, which has no `deliveryTypeId`.
+ * Whether the order can't be placed yet, because its current delivery dates and costs aren't
+ * loaded. Always false for delivery through an organiser, which has no `deliveryTypeId`.
  */
 export const selectIsDeliveryPending = (state: RootState) =>
   getDeliveryTypeId(state) !== undefined && !selectIsDeliveryLoaded(state);
@@ -96,8 +103,8 @@ const selectIsOnlyManager = (state: RootState) => {
 };
 
 /**
- * Whether the app should select the manager, because no other delivery is available. False after a lost session,
- * because the user's own choice is hidden then.
+ * Whether the app should select the manager, because no other delivery is available. False after a
+ * lost session, because the user's own choice is hidden then.
  */
 export const selectShouldSelectManager = (state: RootState) =>
   !selectIsSessionLost(state) &&
@@ -113,8 +120,8 @@ const isPointGone = (service: DeliveryService, pointId?: number) =>
   !isOpen(getPickUpPoint(service, pointId));
 
 /**
- * Whether the chosen delivery is no longer available, for example in this city or for these items. The choice may come
- * from the last order.
+ * Whether the chosen delivery is no longer available, for example in this city or for these items.
+ * The choice may come from the last order.
  */
 export const selectIsDeliveryUnavailable = (state: RootState) => {
   const {deliveryTypeId, isDeliveryProposed, pickup_point_id, userDeliveryAddress} =

@@ -1,4 +1,5 @@
-// Delivery methods to choose from. Kept out of the slice, so that this module loads only with the code that uses it.
+// Delivery methods to choose from. Kept out of the slice, so that this module loads only with the
+// code that uses it.
 import type {
   DeliveryBlock,
   DeliveryCategory,
@@ -56,7 +57,10 @@ export const selectDeliveryTypesRequest = createSelector(
 const keepManager = ({items}: DeliveryCategory): Record<string, DeliveryService> =>
   items && !Array.isArray(items) ? pick(items, [MANAGER]) : {};
 
-/** Replaces the courier services with those that deliver to the address. The manager's service always stays. */
+/**
+ * Replaces the courier services with those that deliver to the address. The manager's service
+ * always stays.
+ */
 const addAddress = (
   categories: DeliveryCategory[],
   delivery: Maybe<AddressDelivery>,
@@ -100,7 +104,10 @@ const composeDelivery = (
 /** Delivery methods in the selected city. Undefined until they are loaded. */
 export const selectCityDelivery = (state: RootState): CityDelivery | undefined =>
   isInScope(state, state.order.deliveryTypes) ? state.order.deliveryTypes.data : undefined;
-/** Minimum price and date of each delivery category. Undefined until they are loaded, also during a retry. */
+/**
+ * Minimum price and date of each delivery category. Undefined until they are loaded, also during a
+ * retry.
+ */
 export const selectDeliveryBlocks = (state: RootState): DeliveryBlock[] | undefined =>
   isInScope(state, state.order.deliveryBlocks) ? state.order.deliveryBlocks.data : undefined;
 export const selectReadyItems = ({order}: RootState) => order.readyForDelivery;
@@ -112,7 +119,10 @@ export const deliveryTypesSelector = createSelector(
   selectJPDelivery,
   composeDelivery,
 );
-/** Delivery categories for an address that the user has selected but not confirmed. Undefined if there is none. */
+/**
+ * Delivery categories for an address that the user has selected but not confirmed. Undefined if
+ * there is none.
+ */
 const selectNewDeliveryTypes = createSelector(
   selectCityDelivery,
   ({order}: RootState) => order.newAddressDelivery.data,
@@ -133,7 +143,10 @@ export const selectDeliveryTypeById = createSelector(
 const findCategory = (categories: Maybe<DeliveryCategory[]>, categoryId: number) =>
   categories?.find(({id}) => id === categoryId);
 
-/** Returns a delivery category for the newly selected address, even if it isn't confirmed, or else for the order's. */
+/**
+ * Returns a delivery category for the newly selected address, even if it isn't confirmed, or else
+ * for the order's.
+ */
 export const selectDeliveryByType = (state: RootState, categoryId: number) =>
   findCategory(selectNewDeliveryTypes(state) ?? deliveryTypesSelector(state), categoryId);
 

@@ -1,4 +1,5 @@
-// Delivery costs and order totals. Kept out of the slice, so that this module loads only with the code that uses it.
+// Delivery costs and order totals. Kept out of the slice, so that this module loads only with the
+// code that uses it.
 import type {CartInfo} from 'App/api/records/cart';
 import type {JPPurchase} from 'App/api/records/jp';
 import {getDeliveryTypeAndCost} from 'App/helpers/delivery/deliveries';
@@ -31,7 +32,10 @@ export type OrderTotals = {
   total?: number;
 };
 
-/** Returns the totals of an order. `info` was requested with the delivery costs, so its total already includes them. */
+/**
+ * Returns the totals of an order. `info` was requested with the delivery costs, so its total
+ * already includes them.
+ */
 export const totalDeliverySumSelector = ({
   info,
   deliveryCost,
@@ -47,7 +51,8 @@ export const totalDeliverySumSelector = ({
   /** Bonuses that the user spends on the order. */
   writeOff?: number;
   /**
-   * Set if an organiser orders for a joint purchase. The items are then the participants' requests that the organiser selected.
+   * Set if an organiser orders for a joint purchase. The items are then the participants' requests
+   * that the organiser selected.
    */
   purchase?: Maybe<JPPurchase>;
 }): OrderTotals => {

@@ -2,8 +2,8 @@ import {getSelectedCityId} from 'App/store/location';
 import type {RootState} from 'App/store/rootReducer';
 
 /**
- * Identifies the checkout and the city that delivery data (methods, dates, prices) was loaded for. Data with another
- * scope is ignored, because each checkout has its own cart.
+ * Identifies the checkout and the city that delivery data (methods, dates, prices) was loaded for.
+ * Data with another scope is ignored, because each checkout has its own cart.
  */
 export const selectDeliveryScope = (state: RootState) =>
   `${state.order.draft.edition}/${getSelectedCityId(state)}`;
@@ -12,10 +12,11 @@ export const isInScope = (state: RootState, {scope}: {scope?: string}) =>
   scope === selectDeliveryScope(state);
 
 /**
- * Returns the scope and the query key of a request. The key contains everything that the response depends
- * on: the query, and in `extraKeyParts` values that aren't part of it, such as those that the server already knows.
- * If a request has fields that aren't in its key, a comment there says why. Sagas also send two values that are in no
- * key. The warehouses depend on the scope, and whether the bank's app is installed doesn't change during a checkout.
+ * Returns the scope and the query key of a request. The key contains everything that the response
+ * depends on: the query, and in `extraKeyParts` values that aren't part of it, such as those that
+ * the server already knows. If a request has fields that aren't in its key, a comment there says
+ * why. Sagas also send two values that are in no key. The warehouses depend on the scope, and
+ * whether the bank's app is installed doesn't change during a checkout.
  */
 export const toScopedKey = (scope: string, query: object, extraKeyParts?: unknown) => ({
   scope,
@@ -23,8 +24,8 @@ export const toScopedKey = (scope: string, query: object, extraKeyParts?: unknow
 });
 
 /**
- * Returns the query together with its scope and query key. The key is built from the whole query, so
- * that no part can be missing.
+ * Returns the query together with its scope and query key. The key is built from the whole query,
+ * so that no part can be missing.
  */
 export const toRequest = <Query extends object>(
   scope: string,

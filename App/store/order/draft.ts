@@ -27,8 +27,8 @@ export type OrderDraftState = {
   /** Set while a guest has the checkout open. Stays set if they sign in there. */
   isGuestCheckout?: boolean;
   /**
-   * Set if a guest's draft started with the choices of an already placed order. That order may be another person's, so
-   * the draft is cleared when the guest signs in.
+   * Set if a guest's draft started with the choices of an already placed order. That order may be
+   * another person's, so the draft is cleared when the guest signs in.
    */
   copiesPlacedOrder?: boolean;
   /** Id of the user whose session was lost. Only this user gets the draft back after signing in. */
@@ -41,7 +41,10 @@ const checkoutActions = createActions({
   /** Starts a new draft. Dispatched when the checkout opens. */
   createOrderData: (order: NewOrder) => ({order}),
   checkoutClosed: () => undefined,
-  /** Orders only the partners' items. They have other delivery methods, so the chosen one is cleared. */
+  /**
+   * Orders only the partners' items. They have other delivery methods, so the chosen one is
+   * cleared.
+   */
   setRemoteOrder: () => undefined,
   /** Validates the draft on the server. `extraDataToCheck` is added to this request only. */
   validateOrderRequest: (
@@ -52,12 +55,17 @@ const checkoutActions = createActions({
   validateOrderSuccess: () => undefined,
   /** `seen` is the draft that the server rejected. */
   validateOrderFailure: (seen: Draft<OrderChoices>, errors: FieldErrors) => ({seen, errors}),
-  /** Checks a promo code for this order on the server. The code is added to the draft once the server accepts it. */
+  /**
+   * Checks a promo code for this order on the server. The code is added to the draft once the
+   * server accepts it.
+   */
   validatePromoCodeRequest: (
     fields: {promoCode: string; orderSum?: number} & FormCallbacks<void>,
   ) => fields,
   validatePromoCodeSuccess: (promoCode: string) => ({promoCode}),
-  /** Removes the promo code from the draft immediately, without waiting for the server to delete it. */
+  /**
+   * Removes the promo code from the draft immediately, without waiting for the server to delete it.
+   */
   deletePromoCode: () => undefined,
   /** Clears the errors of these fields, or all errors if `fields` is omitted. */
   orderClearErrors: (fields?: readonly string[]) => ({fields}),
@@ -160,15 +168,18 @@ export const changeOrder = (state: OrderState, order: DraftPatch<OrderChoices>):
 };
 
 /**
- * Records whether the user has chosen who the order is for. If the patch only clears `person_type` or `legalEntity`,
- * the order uses the user's active counterparty again.
+ * Records whether the user has chosen who the order is for. If the patch only clears `person_type`
+ * or `legalEntity`, the order uses the user's active counterparty again.
  */
 const chooseCounterparty = (order: DraftPatch<OrderChoices>): DraftPatch<OrderChoices> =>
   'person_type' in order || 'legalEntity' in order
     ? {...order, isCounterpartyChosen: !!(order.person_type || order.legalEntity) || null}
     : order;
 
-/** Error that makes employees confirm each order with a code. Keep it even if a later rejection doesn't repeat it. */
+/**
+ * Error that makes employees confirm each order with a code. Keep it even if a later rejection
+ * doesn't repeat it.
+ */
 const EMPLOYEE_CODE_ERROR = 'is_pin_code_employee_required';
 
 export const orderDraftHandlers = {
@@ -231,15 +242,19 @@ export const orderDraftHandlers = {
   }),
 } satisfies HandlersOf<OrderState, typeof orderDraftActions>;
 
-/** The draft order. Empty while a draft is kept for a user whose session was lost, so that nobody else sees it. */
+/**
+ * The draft order. Empty while a draft is kept for a user whose session was lost, so that nobody
+ * else sees it.
+ */
 export const selectOrderDraft = ({order}: RootState) =>
   order.lostSessionUserId === undefined ? order.draft : INITIAL_ORDER_DRAFT.draft;
 /** The user's choices. `selectOrder` returns the complete order that is built from them. */
 export const orderSelector = (state: RootState) => selectOrderDraft(state).values;
 export const getDeliveryTypeId = (state: RootState) => orderSelector(state).deliveryTypeId;
 /**
- * Whether the order has only partners' items, either by the user's choice or because the cart has no others. Always
- * false when an organiser orders for participants, because those items aren't in the cart.
+ * Whether the order has only partners' items, either by the user's choice or because the cart has
+ * no others. Always false when an organiser orders for participants, because those items aren't in
+ * the cart.
  */
 export const isPartnerGoods = (state: RootState): boolean => {
   const {jp_requests, isRemoteOrder} = orderSelector(state);
@@ -249,7 +264,8 @@ export const isPartnerGoods = (state: RootState): boolean => {
 };
 
 /**
- * Whether a guest has signed in during the checkout. Their cart is now a different one, which they haven't seen yet.
+ * Whether a guest has signed in during the checkout. Their cart is now a different one, which they
+ * haven't seen yet.
  */
 export const selectHasSignedInAtCheckout = (state: RootState) =>
   selectIsGuestOrdering(state) && !!selectUserID(state);

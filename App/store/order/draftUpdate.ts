@@ -3,10 +3,16 @@ import type {DraftPatch} from 'App/store/draft';
 import type {RootState} from 'App/store/rootReducer';
 import type {OrderChoices} from './choices';
 
-/** Kept out of `draft.ts`, which isn't loaded at startup. Startup sagas change the draft with these actions. */
+/**
+ * Kept out of `draft.ts`, which isn't loaded at startup. Startup sagas change the draft with these
+ * actions.
+ */
 export const draftUpdateActions = createActions({
   updateOrderData: (order: DraftPatch<OrderChoices>) => ({order}),
-  /** Updates the draft with values from a server response. Ignored if the draft no longer has the values in `seen`. */
+  /**
+   * Updates the draft with values from a server response. Ignored if the draft no longer has the
+   * values in `seen`.
+   */
   proposeOrderData: (order: DraftPatch<OrderChoices>, seen: Partial<OrderChoices> = {}) => ({
     order,
     seen,
@@ -21,7 +27,10 @@ export const WITHOUT_ORGANIZER = {
   jp_delivery_pickup_address: null,
 } as const satisfies DraftPatch<OrderChoices>;
 
-/** Choices that stay when the chosen delivery is cleared. `changeOrder` clears some of them if they no longer fit. */
+/**
+ * Choices that stay when the chosen delivery is cleared. `changeOrder` clears some of them if they
+ * no longer fit.
+ */
 type OutlivesDelivery = keyof Pick<
   OrderChoices,
   | 'contact_name'
@@ -51,8 +60,8 @@ type OutlivesDelivery = keyof Pick<
 >;
 
 /**
- * Patch that clears the chosen delivery and everything that belongs to it. Each field of `OrderChoices` must be listed
- * either here or in `OutlivesDelivery`.
+ * Patch that clears the chosen delivery and everything that belongs to it. Each field of
+ * `OrderChoices` must be listed either here or in `OutlivesDelivery`.
  */
 export const WITHOUT_DELIVERY = {
   ...WITHOUT_ORGANIZER,
@@ -66,10 +75,15 @@ export const WITHOUT_DELIVERY = {
   addressManager: null,
 } as const satisfies Record<Exclude<keyof OrderChoices, OutlivesDelivery>, null>;
 
-/** Whether a guest has the checkout open and the order isn't placed yet. Stays true if they sign in there. */
+/**
+ * Whether a guest has the checkout open and the order isn't placed yet. Stays true if they sign in
+ * there.
+ */
 export const selectIsGuestOrdering = ({order}: Partial<RootState>) =>
   !!order?.isGuestCheckout && !order.placedOrder;
 
-/** Whether the user who started the order has lost their session, and nobody has signed in since. */
+/**
+ * Whether the user who started the order has lost their session, and nobody has signed in since.
+ */
 export const selectIsSessionLost = ({order}: Partial<RootState>) =>
   order?.lostSessionUserId !== undefined;

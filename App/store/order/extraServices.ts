@@ -6,7 +6,10 @@ import {failQuery, finishQuery, type Query, startQuery} from 'App/store/query';
 
 /** Services that the user can add to a delivery, such as movers. */
 export type ExtraServicesState = {
-  /** Extra services of each shipment. They depend on the delivery method and on whether the order is split. */
+  /**
+   * Extra services of each shipment. They depend on the delivery method and on whether the order is
+   * split.
+   */
   shipmentService: Query<ShipmentServices[]>;
 };
 

@@ -45,6 +45,7 @@ export const feedbackHandlers: HandlersOf<OrderState, typeof feedbackActions> = 
     feedback: finishQuery(state.feedback, data),
   }),
   GET_FEEDBACK_FORM_FAILURE: state => ({...state, feedback: failQuery(state.feedback)}),
-  // Clear the form, so that it reloads when the user returns. It then shows that the order has been rated.
+  // Clear the form, so that it reloads when the user returns. It then shows that the order has been
+  // rated.
   CREATE_ORDER_FEEDBACK_SUCCESS: state => ({...state, feedback: {}}),
 };

@@ -56,7 +56,10 @@ export const organizerHandlers: HandlersOf<OrderState, typeof organizerActions> 
   JP_ORGANIZER_FAILURE: state => ({...state, jpOrganizers: failPage(state.jpOrganizers)}),
 };
 
-/** Request for the organisers, without the page number. Which of them accept the order depends on its sum. */
+/**
+ * Request for the organisers, without the page number. Which of them accept the order depends on
+ * its sum.
+ */
 export const selectJPOrganizerRequest = createSelector(
   selectDeliveryScope,
   (state: RootState) => orderInfoSelector(state).cart_summary_blocks?.goods,
@@ -69,8 +72,8 @@ const selectOrganizerPages = (state: RootState): OrganizersState['jpOrganizers']
 export const selectJPOrganizers = (state: RootState): JPOrganizer[] =>
   selectOrganizerPages(state).items ?? Constants.array;
 /**
- * Delivery category for organisers. Undefined when an organiser orders for participants, because that order can't go to
- * another organiser.
+ * Delivery category for organisers. Undefined when an organiser orders for participants, because
+ * that order can't go to another organiser.
  */
 export const selectJPDelivery = (state: RootState) =>
   orderSelector(state).jp_requests ? undefined : selectOrganizerPages(state).delivery;

@@ -5,8 +5,8 @@ import {failQuery, finishQuery, type Query, startQuery} from 'App/store/query';
 
 export type PaymentBonusesState = {
   /**
-   * Bonuses that the user can earn or spend, for one payment method and one sum. Whether they want to spend them is
-   * stored in the draft as `isSpendingBonuses`.
+   * Bonuses that the user can earn or spend, for one payment method and one sum. Whether they want
+   * to spend them is stored in the draft as `isSpendingBonuses`.
    */
   bonus: Query<BonusOffer>;
 };

@@ -5,7 +5,8 @@ import {failQuery, finishQuery, type Query, startQuery} from 'App/store/query';
 
 export type PaymentCardsState = {
   /**
-   * Saved cards that can pay for one delivery method. Contains all saved cards if the request has no delivery method.
+   * Saved cards that can pay for one delivery method. Contains all saved cards if the request has
+   * no delivery method.
    */
   paymentCards: Query<SavedCard[]>;
 };

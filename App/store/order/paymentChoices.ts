@@ -1,5 +1,5 @@
-// Payment methods, cards and bonuses to choose from. Kept out of the slice, so that this module loads only with the
-// code that uses it.
+// Payment methods, cards and bonuses to choose from. Kept out of the slice, so that this module
+// loads only with the code that uses it.
 import type {BonusOffer, PaymentType, SavedCard} from 'App/api/records/payment';
 import {Constants} from 'App/config/Constants';
 import {getShipmentCompanies} from 'App/helpers/delivery/deliveries';
@@ -40,7 +40,8 @@ const selectDelivery = createSelector(
 );
 
 /**
- * Scope of the payment methods. It doesn't include the sum, so that they stay visible while they reload for a new sum.
+ * Scope of the payment methods. It doesn't include the sum, so that they stay visible while they
+ * reload for a new sum.
  */
 const selectPaymentScope = createSelector(
   selectDeliveryScope,
@@ -59,15 +60,18 @@ export const selectDeliveryPaymentsRequest = createSelector(
   },
 );
 
-/** Payment methods for the chosen delivery. The old ones are returned while they reload for a new sum. */
+/**
+ * Payment methods for the chosen delivery. The old ones are returned while they reload for a new
+ * sum.
+ */
 export const selectPaymentOffer = (state: RootState): PaymentOffer | undefined => {
   const {scope, data} = state.order.paymentTypes;
   return scope === selectPaymentScope(state) ? data : undefined;
 };
 
 /**
- * The chosen payment method, if it is available. If a manager arranges the delivery, the default method is used. Empty
- * for delivery through an organiser, who collects the money.
+ * The chosen payment method, if it is available. If a manager arranges the delivery, the default
+ * method is used. Empty for delivery through an organiser, who collects the money.
  */
 export const selectPayment = createSelector(
   orderSelector,
@@ -113,13 +117,19 @@ export const selectPaymentCardsRequest = createSelector(
     toRequest(scope, {deliveryTypeId, pickupPointId}),
 );
 
-/** Returns the patch for choosing a card. Pass null for a new card, which is saved unless the user declines. */
+/**
+ * Returns the patch for choosing a card. Pass null for a new card, which is saved unless the user
+ * declines.
+ */
 export const getCardPatch = (card: SavedCard | null) => ({
   card_data: card,
   need_save_card: card ? null : true,
 });
 
-/** The saved card to pay with: the chosen one, or else the first available one. Undefined for a new card. */
+/**
+ * The saved card to pay with: the chosen one, or else the first available one. Undefined for a new
+ * card.
+ */
 export const selectCard = (state: RootState): SavedCard | undefined => {
   const {card_data: chosen, need_save_card} = orderSelector(state);
   const {loadedKey, data} = state.order.paymentCards;
@@ -133,8 +143,9 @@ export const selectCard = (state: RootState): SavedCard | undefined => {
 };
 
 /**
- * Request for the bonuses. Undefined without a payment method or a sum. Also undefined when an organiser orders for
- * participants, because the server calculates bonuses from the organiser's own cart.
+ * Request for the bonuses. Undefined without a payment method or a sum. Also undefined when an
+ * organiser orders for participants, because the server calculates bonuses from the organiser's own
+ * cart.
  */
 export const selectBonusRequest = createSelector(
   selectDeliveryScope,
@@ -154,8 +165,8 @@ export const selectBonus = (state: RootState): BonusOffer | undefined => {
 };
 
 /**
- * Bonuses that the order earns ("+20") or that are spent on it ("-500"). Undefined with a promo code, because they
- * can't be used together.
+ * Bonuses that the order earns ("+20") or that are spent on it ("-500"). Undefined with a promo
+ * code, because they can't be used together.
  */
 export const selectBonusChoice = (state: RootState): string | undefined => {
   const {receive, writeOff} = selectBonus(state) ?? {};

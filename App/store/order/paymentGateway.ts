@@ -3,13 +3,14 @@ import {createActions} from 'App/store/actions';
 import type {FormCallbacks} from 'App/store/formCallbacks';
 
 /**
- * Steps of paying an invoice. The responses go to the caller's callbacks and not into the store, so that a payment
- * screen never opens with the data of another payment.
+ * Steps of paying an invoice. The responses go to the caller's callbacks and not into the store, so
+ * that a payment screen never opens with the data of another payment.
  */
 export const paymentGatewayActions = createActions({
   /**
-   * Loads the payment gateway's URL and data for an invoice. `contactNumber` is the number of the credit line to pay
-   * from. `secret` comes from the link to a guest's order, which can't be paid without it.
+   * Loads the payment gateway's URL and data for an invoice. `contactNumber` is the number of the
+   * credit line to pay from. `secret` comes from the link to a guest's order, which can't be paid
+   * without it.
    */
   orderPaymentRequest: (
     fields: {
@@ -17,7 +18,9 @@ export const paymentGatewayActions = createActions({
       hash: string;
       contactNumber?: string;
       secret?: string;
-      /** If `bankInvoiceId` is set, the bank's SDK can take the payment in one of the bank's apps. */
+      /**
+       * If `bankInvoiceId` is set, the bank's SDK can take the payment in one of the bank's apps.
+       */
     } & FormCallbacks<{gateway: GatewayData; bankInvoiceId?: string}>,
   ) => fields,
   /** Loads the banks whose apps can pay with this link. */

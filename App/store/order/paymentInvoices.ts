@@ -10,7 +10,10 @@ type ByOrder<Data> = Record<string, Query<Data>>;
 
 export type OrderInvoices = {unpaid: OrderPayment[]; paid: OrderPayment[]};
 
-/** Invoices and payment methods of placed orders, by order id. Several orders can be open at the same time. */
+/**
+ * Invoices and payment methods of placed orders, by order id. Several orders can be open at the
+ * same time.
+ */
 export type PaymentInvoicesState = {
   payments: ByOrder<OrderInvoices>;
   /** Payment methods that the order can switch to, including the current one. */
@@ -24,15 +27,18 @@ export const paymentInvoiceActions = createActions({
   paymentsRequest: (fields: {orderId: Id; secret?: string}) => fields,
   paymentsSuccess: (orderId: Id, data: OrderInvoices) => ({orderId, data}),
   paymentsFailure: (orderId: Id) => ({orderId}),
-  /** Same as `paymentsRequest`, but also passes the invoices to the caller, who can check whether one was paid. */
+  /**
+   * Same as `paymentsRequest`, but also passes the invoices to the caller, who can check whether
+   * one was paid.
+   */
   checkPaymentsRequest: (fields: {orderId: Id; secret?: string} & FormCallbacks<OrderInvoices>) =>
     fields,
   getOrderPaymentTypesRequest: (orderId: Id) => ({orderId}),
   getOrderPaymentTypesSuccess: (orderId: Id, data: PaymentTypeGroup[]) => ({orderId, data}),
   getOrderPaymentTypesFailure: (orderId: Id) => ({orderId}),
   /**
-   * Loads the invoices and the payment methods when the user presses a pay button. The caller gets the unpaid invoices
-   * and whether the payment method can be changed.
+   * Loads the invoices and the payment methods when the user presses a pay button. The caller gets
+   * the unpaid invoices and whether the payment method can be changed.
    */
   getPaymentsAndTypesRequest: (
     fields: {orderId: Id} & FormCallbacks<{canChange: boolean; unpaid: OrderPayment[]}>,

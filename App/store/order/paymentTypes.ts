@@ -16,8 +16,9 @@ export const INITIAL_PAYMENT_TYPES: PaymentTypesState = {paymentTypes: {}};
 
 export const paymentTypeActions = createActions({
   /**
-   * Pass the result of `selectDeliveryPaymentsRequest`. To load the payment methods of a pickup point that isn't chosen
-   * yet, replace the delivery fields in `query` with those of the point and pass a different `queryKey`.
+   * Pass the result of `selectDeliveryPaymentsRequest`. To load the payment methods of a pickup
+   * point that isn't chosen yet, replace the delivery fields in `query` with those of the point and
+   * pass a different `queryKey`.
    */
   deliveryPaymentsRequest: (fields: {queryKey: string; scope?: string; query: PaymentsParams}) =>
     fields,

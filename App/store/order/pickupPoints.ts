@@ -11,8 +11,8 @@ import type {RootState} from 'App/store/rootReducer';
 export type PickupPointsState = {
   pickupInfo: Query<PickupPointCard>;
   /**
-   * Points where the user has collected orders before. Reloaded in each checkout, because the query key is
-   * `selectDeliveryScope`. `scope` is the city id.
+   * Points where the user has collected orders before. Reloaded in each checkout, because the query
+   * key is `selectDeliveryScope`. `scope` is the city id.
    */
   savedPickupPoints: Query<PickupPoint[]>;
   /** Undefined until the user changes the filters. The default filters apply until then. */
@@ -77,7 +77,9 @@ export const pickupPointHandlers: HandlersOf<OrderState, typeof pickupPointActio
 };
 
 export const selectPickupInfo = ({order}: RootState) => order.pickupInfo;
-/** Saved points in the selected city. Returns the ones from an earlier checkout while they reload. */
+/**
+ * Saved points in the selected city. Returns the ones from an earlier checkout while they reload.
+ */
 export const selectSavedPickupPoints = (state: RootState): PickupPoint[] => {
   const {scope, data} = state.order.savedPickupPoints;
   return (scope === String(getSelectedCityId(state)) && data) || Constants.array;

@@ -3,11 +3,17 @@ import type {FormCallbacks} from 'App/store/formCallbacks';
 import type {OrderState} from 'App/store/order';
 import type {RootState} from 'App/store/rootReducer';
 
-/** Changes that the user makes to placed orders. The screens that show these orders are server-driven. */
+/**
+ * Changes that the user makes to placed orders. The screens that show these orders are
+ * server-driven.
+ */
 export type PlacedOrdersState = {
   /** Number of changes to any order. Screens and lists that show orders refetch when it grows. */
   orderRevision: number;
-  /** Ids of orders with pending requests, one entry per request. Their buttons are busy until the requests finish. */
+  /**
+   * Ids of orders with pending requests, one entry per request. Their buttons are busy until the
+   * requests finish.
+   */
   busyIds: readonly number[];
   /** Ids of cancelled orders. The server may need several minutes to cancel them. */
   cancelledIds: readonly number[];
@@ -20,7 +26,9 @@ export const INITIAL_PLACED_ORDERS: PlacedOrdersState = {
 };
 
 export const placedOrderActions = createActions({
-  /** Dispatch after changing an order on the server, so that everything that shows orders refetches. */
+  /**
+   * Dispatch after changing an order on the server, so that everything that shows orders refetches.
+   */
   orderChanged: () => undefined,
   occupyOrder: (orderId: number) => ({orderId}),
   freeOrder: (orderId: number) => ({orderId}),

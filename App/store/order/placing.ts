@@ -6,40 +6,51 @@ import type {RootState} from 'App/store/rootReducer';
 import {omit} from 'es-toolkit/object/omit';
 
 /**
- * What has happened since the order was placed: the payment screen was opened, a guest has paid, or the thank-you
- * screen was shown. The server reports payments only to signed-in users, so the app has to remember a guest's payment.
+ * What has happened since the order was placed: the payment screen was opened, a guest has paid, or
+ * the thank-you screen was shown. The server reports payments only to signed-in users, so the app
+ * has to remember a guest's payment.
  */
 export type OrderProgress = 'paying' | 'paid' | 'thanked';
 
 /**
- * A sent order, with the orders and cart items that existed before it. If the response is lost, only a comparison with
- * them shows which order on the server is the new one.
+ * A sent order, with the orders and cart items that existed before it. If the response is lost,
+ * only a comparison with them shows which order on the server is the new one.
  */
 export type SentOrder = {
   order: OrderRecord;
   /** Id of the earlier order, or of the user's own joint purchase, that the items are added to. */
   joinedId?: number;
   goodIds: number[];
-  /** Order ids that each list of orders contained before. Undefined for a list that failed to load. */
+  /**
+   * Order ids that each list of orders contained before. Undefined for a list that failed to load.
+   */
   known: (number[] | undefined)[];
   /** Set if the order was restored from the device, which stores only some of its fields. */
   isRestored?: boolean;
 };
 
-/** Everything from pressing the order button to the placed order, including the confirmation code. */
+/**
+ * Everything from pressing the order button to the placed order, including the confirmation code.
+ */
 export type PlacingState = {
   /** The order and sum that the user saw when they pressed the order button. */
   submitted?: {order: OrderRecord; sum?: number};
   /**
-   * Set while an order is being placed. Only one order can be placed at a time, from any screen. "looking" means that
-   * the response was lost and the app checks whether the order exists.
+   * Set while an order is being placed. Only one order can be placed at a time, from any screen.
+   * "looking" means that the response was lost and the app checks whether the order exists.
    */
   placing?: 'sending' | 'looking';
-  /** Orders whose response was lost and that haven't been found yet, oldest first. The server may still place them. */
+  /**
+   * Orders whose response was lost and that haven't been found yet, oldest first. The server may
+   * still place them.
+   */
   lostOrders: readonly SentOrder[];
   /** The order that was placed in the checkout, with everything that the user chose for it. */
   placedOrder?: PlacedOrder;
-  /** Progress after the order was placed. It makes sure that the payment and thank-you screens open only once. */
+  /**
+   * Progress after the order was placed. It makes sure that the payment and thank-you screens open
+   * only once.
+   */
   progress?: OrderProgress;
   /** Phone number that the last confirmation code was sent to, and when. */
   sentCode?: {phone: string; at: number};
@@ -48,16 +59,21 @@ export type PlacingState = {
 export const INITIAL_PLACING: PlacingState = {lostOrders: []};
 
 /**
- * Result of requesting a confirmation code. "limit" means too many requests. "decline" means that this user confirms
- * the order by phone call instead.
+ * Result of requesting a confirmation code. "limit" means too many requests. "decline" means that
+ * this user confirms the order by phone call instead.
  */
 export type CodeOutcome = 'sent' | 'limit' | 'decline';
 
 export const placingActions = createActions({
   orderPressed: (order: OrderRecord, sum?: number) => ({submitted: {order, sum}}),
-  /** Pass an order from `getOrderToPlace`, or only `re_ordering_id` and `type` to add the cart to an earlier order. */
+  /**
+   * Pass an order from `getOrderToPlace`, or only `re_ordering_id` and `type` to add the cart to an
+   * earlier order.
+   */
   createOrderRequest: (fields: {order: OrderRecord} & FormCallbacks<PlacedOrder>) => fields,
-  /** Checks whether an order was placed if the app or the session ended before the response arrived. */
+  /**
+   * Checks whether an order was placed if the app or the session ended before the response arrived.
+   */
   findSentOrderRequest: (sent: SentOrder) => ({sent}),
   createOrderStart: () => undefined,
   /** The response was lost. Any of these orders may have been placed. */
@@ -66,8 +82,8 @@ export const placingActions = createActions({
   createOrderFailure: () => undefined,
   setOrderProgress: (progress: OrderProgress) => ({progress}),
   /**
-   * Requests a confirmation code. `onlyPhone` omits the payment method, for example when employees request their code
-   * by SMS.
+   * Requests a confirmation code. `onlyPhone` omits the payment method, for example when employees
+   * request their code by SMS.
    */
   pinCodeRequest: (fields: {phone: string; onlyPhone?: boolean} & FormCallbacks<CodeOutcome>) =>
     fields,

@@ -22,8 +22,8 @@ import {mapValues} from 'es-toolkit/object/mapValues';
 import {pick} from 'es-toolkit/object/pick';
 
 /**
- * Server-driven screens of a refund: who gets the money, the user's own form, the form for another person, and the
- * passport scan.
+ * Server-driven screens of a refund: who gets the money, the user's own form, the form for another
+ * person, and the passport scan.
  */
 export type RefundPage = 'counterparties' | 'own' | 'thirdParty' | 'passport';
 
@@ -35,11 +35,14 @@ type RefundOpener = {
   claimId?: number;
 };
 
-/** Refund to a bank account. The form is server-driven, and its fields write their values here by name. */
+/**
+ * Refund to a bank account. The form is server-driven, and its fields write their values here by
+ * name.
+ */
 export type RefundFormState = {
   /**
-   * Contains bank accounts and passport data, so it is never stored on the device, and `secrets.ts` keeps it out of
-   * logs.
+   * Contains bank accounts and passport data, so it is never stored on the device, and `secrets.ts`
+   * keeps it out of logs.
    */
   refundForm: Draft<RefundForm>;
   refundOpener?: RefundOpener;
@@ -47,15 +50,24 @@ export type RefundFormState = {
   activeCounterparty?: RefundCounterparty;
   /** Whether bank accounts of the form's counterparty are saved on the server. */
   savedAccounts: Query<boolean>;
-  /** Values that were filled in for other counterparties, by counterparty id. Cleared when the form closes. */
+  /**
+   * Values that were filled in for other counterparties, by counterparty id. Cleared when the form
+   * closes.
+   */
   refundDrafts: Record<string, {form: RefundForm; savedAccounts: Query<boolean>}>;
-  /** The form that the server has accepted. If filing the claim fails afterwards, the same form isn't sent again. */
+  /**
+   * The form that the server has accepted. If filing the claim fails afterwards, the same form
+   * isn't sent again.
+   */
   acceptedRefund?: RefundForm;
   /** When the last confirmation code was sent. */
   refundCodeAt: number;
 };
 
-/** Result of sending the form: it needs a confirmation code, it was accepted, or its claim was filed too. */
+/**
+ * Result of sending the form: it needs a confirmation code, it was accepted, or its claim was filed
+ * too.
+ */
 export type RefundOutcome = 'code' | 'sent' | 'filed';
 
 const SELLER_ID = 2;
@@ -74,7 +86,10 @@ export const INITIAL_REFUND_FORM: RefundFormState = {
 export const refundFormActions = createActions({
   refundFormOpened: (opener: RefundOpener) => opener,
   refundFormClosed: (key: string) => ({key}),
-  /** A screen above the form was closed. Clears the values that its fields have written into the form, except the sum. */
+  /**
+   * A screen above the form was closed. Clears the values that its fields have written into the
+   * form, except the sum.
+   */
   refundPageClosed: (page: RefundPage) => ({page}),
 
   refundPageRequest: (fields: {
@@ -94,7 +109,10 @@ export const refundFormActions = createActions({
   scanPassportSuccess: (data: unknown) => ({data}),
   setActiveCounterparty: (data: RefundCounterparty) => ({data}),
 
-  /** `nameType` is the type of bank account that the field belongs to. Null if it isn't part of an account. */
+  /**
+   * `nameType` is the type of bank account that the field belongs to. Null if it isn't part of an
+   * account.
+   */
   addValueToRefundForm: (value: unknown = '', nameType: string | null = null, name = '') => ({
     value,
     nameType,
@@ -124,7 +142,10 @@ export const refundFormActions = createActions({
   validateRefundFormPin: (fields: {pin: string} & FormCallbacks<RefundOutcome>) => fields,
   repeatRefundFormPin: (reply: FormCallbacks<void>) => reply,
   refundUpdatePhone: (fields: {phone: string} & FormCallbacks<void>) => fields,
-  /** A confirmation code was sent. `application` contains the new id or phone number, if there is one. */
+  /**
+   * A confirmation code was sent. `application` contains the new id or phone number, if there is
+   * one.
+   */
   refundCodeSent: (application: Pick<RefundForm, 'id' | 'phone'> = {}) => ({application}),
 });
 
@@ -179,8 +200,8 @@ const hasAccounts = ({bank_detail = {}}: Pick<RefundForm, 'bank_detail'>) =>
   Object.values(bank_detail).some(isFilled);
 
 /**
- * Returns the id of a counterparty, which is in the action that fills in its form. Names can't be used, because they
- * may not be unique.
+ * Returns the id of a counterparty, which is in the action that fills in its form. Names can't be
+ * used, because they may not be unique.
  */
 const getId = ({params}: RefundCounterparty) =>
   toText(
@@ -232,7 +253,8 @@ export const refundFormHandlers: HandlersOf<OrderState, typeof refundFormActions
         counterparties[0],
     };
   },
-  // If the user has already filled in the form for this counterparty, restore it over the server's values.
+  // If the user has already filled in the form for this counterparty, restore it over the server's
+  // values.
   GET_REFUND_FORM: (state, {data}) => {
     const id = state.activeCounterparty ? getId(state.activeCounterparty) : '';
     const savedDraft = state.refundDrafts[id];
@@ -248,14 +270,15 @@ export const refundFormHandlers: HandlersOf<OrderState, typeof refundFormActions
   },
   GET_REFUND_FORM_THIRD_PARTY: (state, {data}) => storePage(state, 'thirdParty', data),
   SCAN_PASSPORT_SUCCESS: (state, {data}) => storePage(state, 'passport', data),
-  // Start with an empty form, so that a refund is never sent with another counterparty's account, name or signed
-  // documents. The old values stay in `refundDrafts` until the user selects that counterparty again.
+  // Start with an empty form, so that a refund is never sent with another counterparty's account,
+  // name or signed documents. The old values stay in `refundDrafts` until the user selects that
+  // counterparty again.
   SET_ACTIVE_COUNTERPARTY: (state, {data}) => {
     const {activeCounterparty: before, refundPages, savedAccounts, refundDrafts} = state;
     const {values: form} = state.refundForm;
     const wasFormLoaded = !!refundPages.own?.data && savedAccounts.pendingKey === undefined;
-    // Treat accounts that failed to load as loaded. If they arrived later, they would overwrite what the user has
-    // typed.
+    // Treat accounts that failed to load as loaded. If they arrived later, they would overwrite
+    // what the user has typed.
     const loadedAccounts = {loadedKey: toText(form.counterparty_id), data: savedAccounts.data};
     return {
       ...state,
@@ -290,7 +313,8 @@ export const refundFormHandlers: HandlersOf<OrderState, typeof refundFormActions
     ...state,
     savedAccounts: startQuery(state.savedAccounts, String(counterpartyId)),
   }),
-  // Ignore the response if the user has selected another counterparty or closed the form in the meantime.
+  // Ignore the response if the user has selected another counterparty or closed the form in the
+  // meantime.
   LAST_REFUND_DATA_SUCCESS: (state, {counterpartyId, data}) => {
     const queryKey = String(counterpartyId);
     return state.savedAccounts.pendingKey === queryKey &&

@@ -1,5 +1,5 @@
-// Shipments of the order, with their dates and extra services. Kept out of the slice, so that this module loads only
-// with the code that uses it.
+// Shipments of the order, with their dates and extra services. Kept out of the slice, so that this
+// module loads only with the code that uses it.
 import type {ShipmentServices} from 'App/api/records/delivery';
 import {Constants} from 'App/config/Constants';
 import {getPickUpPoint, getShipmentCompanies} from 'App/helpers/delivery/deliveries';
@@ -64,12 +64,18 @@ const selectHasServices = (state: RootState) => {
   return scope !== undefined && scope === selectShipmentServiceRequest(state)?.queryKey;
 };
 
-/** Whether the extra services failed to load. Their prices are unknown then, so the order goes without them. */
+/**
+ * Whether the extra services failed to load. Their prices are unknown then, so the order goes
+ * without them.
+ */
 export const selectHaveServicesFailed = (state: RootState) =>
   hasFailedFor(state.order.shipmentService, selectShipmentServiceRequest(state)?.queryKey) &&
   !selectHasServices(state);
 
-/** Whether the extra services of the chosen delivery have loaded or failed to load. True if no delivery is chosen. */
+/**
+ * Whether the extra services of the chosen delivery have loaded or failed to load. True if no
+ * delivery is chosen.
+ */
 export const selectAreServicesSettled = (state: RootState) => {
   const {queryKey} = selectShipmentServiceRequest(state) ?? {};
   return (
@@ -98,7 +104,8 @@ export const selectDeliveryOffer = createSelector(
 );
 
 /**
- * The user's choices of shipments, dates and extra services. Defaults replace those that are missing or unavailable.
+ * The user's choices of shipments, dates and extra services. Defaults replace those that are
+ * missing or unavailable.
  */
 export const selectDeliveryPlan = createSelector(
   selectDeliveryOffer,

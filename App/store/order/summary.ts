@@ -71,8 +71,8 @@ export const summaryHandlers: HandlersOf<OrderState, typeof summaryActions> = {
 };
 
 /**
- * Order summary. Empty when an organiser orders for participants, because the server's summary describes the
- * organiser's own cart.
+ * Order summary. Empty when an organiser orders for participants, because the server's summary
+ * describes the organiser's own cart.
  */
 export const orderInfoSelector = (state: RootState): CartInfo =>
   (!orderSelector(state).jp_requests && state.order.summary.data?.info) || Constants.object;

@@ -1,4 +1,5 @@
-// Summary and sum of the order. Kept out of the slice, so that this module loads only with the code that uses it.
+// Summary and sum of the order. Kept out of the slice, so that this module loads only with the code
+// that uses it.
 import type {CartInfo} from 'App/api/records/cart';
 import {selectPurchase} from 'App/store/jp';
 import type {RootState} from 'App/store/rootReducer';
@@ -9,7 +10,10 @@ import {selectDeliveryScope, toRequest} from './deliveryScope';
 import {isPartnerGoods, orderSelector} from './draft';
 import {selectIsSessionLost} from './draftUpdate';
 
-/** Request for the order summary. Its total includes the delivery, the extra services and the promo code. */
+/**
+ * Request for the order summary. Its total includes the delivery, the extra services and the promo
+ * code.
+ */
 export const selectOrderInfoRequest = createSelector(
   selectDeliveryScope,
   isPartnerGoods,
@@ -30,15 +34,15 @@ export const selectOrderInfoRequest = createSelector(
 );
 
 /**
- * The joint purchase, if its organiser orders for the participants. The server's summary can't be used then, because it
- * describes the organiser's own cart.
+ * The joint purchase, if its organiser orders for the participants. The server's summary can't be
+ * used then, because it describes the organiser's own cart.
  */
 export const selectOrderedPurchase = (state: RootState) =>
   orderSelector(state).jp_requests ? selectPurchase(state) : undefined;
 
 /**
- * Order summary from the server. Undefined until it is loaded for the current order, and when an organiser orders for
- * participants.
+ * Order summary from the server. Undefined until it is loaded for the current order, and when an
+ * organiser orders for participants.
  */
 export const selectOrderInfo = (state: RootState): CartInfo | undefined => {
   const {loadedKey, data} = state.order.summary;
@@ -48,7 +52,8 @@ export const selectOrderInfo = (state: RootState): CartInfo | undefined => {
 };
 
 /**
- * Items and quantities in the cart as one string, to detect changes. Undefined if the cart is empty or not loaded yet.
+ * Items and quantities in the cart as one string, to detect changes. Undefined if the cart is empty
+ * or not loaded yet.
  */
 export const selectCartFingerprint = createSelector(
   selectOrderInfo,
@@ -61,8 +66,8 @@ export const selectCartFingerprint = createSelector(
 );
 
 /**
- * Whether the cart no longer matches the order, because the order is being placed, is already placed, or its user has
- * lost their session.
+ * Whether the cart no longer matches the order, because the order is being placed, is already
+ * placed, or its user has lost their session.
  */
 export const selectIsCheckoutOver = (state: RootState) =>
   !!state.order.placing || !!state.order.placedOrder || selectIsSessionLost(state);

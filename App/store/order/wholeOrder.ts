@@ -1,5 +1,5 @@
-// The complete order, as it is shown, checked and placed. Kept out of the slice, so that this module loads only with
-// the code that uses it.
+// The complete order, as it is shown, checked and placed. Kept out of the slice, so that this
+// module loads only with the code that uses it.
 import type {DeliveryService} from 'App/api/records/delivery';
 import type {OrderRecord} from 'App/api/records/order';
 import {Constants} from 'App/config/Constants';
@@ -25,8 +25,9 @@ const {privatePerson, legalEntity} = Constants.personTypes;
 const WITHOUT_CALL = 0;
 
 /**
- * Returns the id of the chosen time to call before the delivery. If the service doesn't offer it, returns the service's
- * default. If the user doesn't want a call, that choice is kept for every service.
+ * Returns the id of the chosen time to call before the delivery. If the service doesn't offer it,
+ * returns the service's default. If the user doesn't want a call, that choice is kept for every
+ * service.
  */
 const getCall = (service: Maybe<DeliveryService>, chosen?: number) => {
   const {items, default_id} = service?.notify_before ?? {};
@@ -37,13 +38,16 @@ const getCall = (service: Maybe<DeliveryService>, chosen?: number) => {
 };
 
 /**
- * Returns the recipient's name, in Latin letters for international mail, because postal workers abroad can't read
- * Cyrillic.
+ * Returns the recipient's name, in Latin letters for international mail, because postal workers
+ * abroad can't read Cyrillic.
  */
 export const getRecipient = ({contact_name, latin_name, international_form}: OrderChoices) =>
   international_form ? (latin_name ?? transliterate(contact_name)) : contact_name;
 
-/** Whether the user can add a comment. Joint purchases always allow it, other orders only for some companies. */
+/**
+ * Whether the user can add a comment. Joint purchases always allow it, other orders only for some
+ * companies.
+ */
 export const selectIsCommentOffered = (state: RootState) => {
   const {jp_purchase_id, jp_requests, person_type} = orderSelector(state);
   const isCompany = person_type === legalEntity.id;
@@ -55,8 +59,8 @@ export const selectIsCommentOffered = (state: RootState) => {
 };
 
 /**
- * Choices that the server doesn't accept. `selectOrder` removes them after it has derived order fields from most of
- * them.
+ * Choices that the server doesn't accept. `selectOrder` removes them after it has derived order
+ * fields from most of them.
  */
 const APP_ONLY_CHOICES: Record<Exclude<keyof OrderChoices, keyof OrderRecord>, true> = {
   isRemoteOrder: true,
@@ -99,7 +103,8 @@ export const selectOrder = createSelector(
           isCompanyType(choices.person_type) && {person_type: privatePerson.id}),
         ...plan,
         remote_order: isRemote ? 1 : 0,
-        // Remove the chosen payment method, which may be unavailable. `payment` contains it if it is available.
+        // Remove the chosen payment method, which may be unavailable. `payment` contains it if it
+        // is available.
         paymentTypeId: undefined,
         postPaymentId: undefined,
         ...payment,
@@ -115,7 +120,10 @@ export const selectOrder = createSelector(
     ),
 );
 
-/** Fields that the user fills in after pressing the order button, on screens above the last checkout step. */
+/**
+ * Fields that the user fills in after pressing the order button, on screens above the last checkout
+ * step.
+ */
 const FIELDS_AFTER_PRESS = ['pin_code', 'contact_phone', 'check_ready'] as const;
 
 /**
@@ -141,7 +149,10 @@ export const selectOrderForm = createSelector(selectOrderDraft, selectOrder, (dr
   values,
 }));
 
-/** Number of bonuses that are spent on the order. `selectBonusChoice` returns spent bonuses with a minus sign. */
+/**
+ * Number of bonuses that are spent on the order. `selectBonusChoice` returns spent bonuses with a
+ * minus sign.
+ */
 const selectWriteOff = (state: RootState) =>
   Math.max(0, -Number(selectBonusChoice(state) ?? 0)) || 0;
 

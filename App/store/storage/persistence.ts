@@ -55,8 +55,8 @@ const getStoredState = async (): Promise<StoredState | undefined> => {
     storage.getItem(RECORD_KEY),
   ]);
   const isKnownVersion = Object.values<string | null>(reducerVersions).includes(version);
-  // Delete an unknown state before storing the current version. In the reverse order, the next start
-  // would restore that state if the app closed between the two steps.
+  // Delete an unknown state before storing the current version. In the reverse order, the next
+  // start would restore that state if the app closed between the two steps.
   if (!isKnownVersion) {
     await deviceStorage.removeItem(RECORD_KEY).catch(ignoreFailure);
   }

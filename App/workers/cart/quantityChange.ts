@@ -40,8 +40,8 @@ const TOO_MANY = 429;
 const isTimeout = ({problem}: ApiResponse) => problem === 'TIMEOUT_ERROR';
 
 /**
- * Returns the quantity on the server after a response. Undefined if the status has to reload first, because the server
- * may still carry out the change or accepts no more requests for now.
+ * Returns the quantity on the server after a response. Undefined if the status has to reload first,
+ * because the server may still carry out the change or accepts no more requests for now.
  */
 function* getQtyAfter(
   api: Api,
@@ -105,7 +105,10 @@ const getOrigin = (): RequestOrigin => ({
   route: getInstance()?.getCurrentRoute(),
 });
 
-/** Adds an item whose quantity in the cart hasn't loaded. Loads it first, because the change must not reduce it. */
+/**
+ * Adds an item whose quantity in the cart hasn't loaded. Loads it first, because the change must
+ * not reduce it.
+ */
 function* addToUnknownQuantity(api: Api, change: QuantityChange, origin: RequestOrigin) {
   const status = yield* fetchStatus(api, change.item.id);
   if (!status) {
@@ -129,7 +132,10 @@ function* reloadCartPage(itemId: number) {
   yield* put(cartActions.cartRequest({page, isChangeItems: page !== undefined}));
 }
 
-/** Handles a change that the server has rejected or may not have received. `qty`: the current quantity on the server. */
+/**
+ * Handles a change that the server has rejected or may not have received. `qty`: the current
+ * quantity on the server.
+ */
 function* handleFailedChange(
   {item, shouldRemoveFromRestrictedList}: QuantityChange,
   response: ApiResponse,

@@ -89,8 +89,8 @@ function* finishSelection(
 }
 
 /**
- * Adds a request to the order or removes it. The server expects the whole selection, so this changes
- * the selection from its last response.
+ * Adds a request to the order or removes it. The server expects the whole selection, so this
+ * changes the selection from its last response.
  */
 export function* addOrDeleteFromOrder(api: Api, choice: Request<'addOrDeleteFromOrderRequest'>) {
   const {requestId, isInOrder} = choice;
@@ -146,8 +146,8 @@ export function* updateOrder(
 }
 
 /**
- * After a lost response, checks whether the server has cancelled the request. `updateRequestJP` only
- * loads the request, in spite of its name.
+ * After a lost response, checks whether the server has cancelled the request. `updateRequestJP`
+ * only loads the request, in spite of its name.
  */
 function* isCancelled(api: Api, requestId: number, statusId: number) {
   const {ok, data} = yield* call(api.updateRequestJP, requestId);

@@ -52,7 +52,10 @@ function* loadServices(api: Api, address: DeliveryAddress) {
   } satisfies AddressDelivery;
 }
 
-/** Loads the delivery services for an address that the user has entered, but not accepted for the order yet. */
+/**
+ * Loads the delivery services for an address that the user has entered, but not accepted for the
+ * order yet.
+ */
 export function* getAddressDelivery(
   api: Api,
   {address}: ReturnType<typeof addressDeliveryActions.addressDeliveryRequest>,
@@ -74,8 +77,9 @@ const KLADR_FIELDS = [
 ] as const satisfies readonly (keyof NonNullable<AddressSuggestion['data']>)[];
 
 /**
- * Returns the address of an order as the delivery service expects it. Adds the KLADR ids (address register) of the
- * suggestion, such as those of the region and the street, and the city's coordinates if the address has none.
+ * Returns the address of an order as the delivery service expects it. Adds the KLADR ids (address
+ * register) of the suggestion, such as those of the region and the street, and the city's
+ * coordinates if the address has none.
  */
 function* toDeliveryAddress(address: UserDeliveryAddress, suggestion?: AddressSuggestion) {
   const {kladr_id, ...city} = yield* select(selectedCity);
@@ -91,7 +95,10 @@ function* toDeliveryAddress(address: UserDeliveryAddress, suggestion?: AddressSu
   } satisfies DeliveryAddress;
 }
 
-/** Loads the delivery services for an address that was already chosen, for this order or an earlier one. */
+/**
+ * Loads the delivery services for an address that was already chosen, for this order or an earlier
+ * one.
+ */
 export function* getLastOrderDeliveryInfo(
   api: Api,
   {queryKey, address}: ReturnType<typeof addressDeliveryActions.getLastOrderDeliveryInfoRequest>,

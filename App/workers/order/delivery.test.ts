@@ -174,7 +174,8 @@ test('an accepted address keeps its delivery services when the services of its c
   // The user is asked again for each delivery method whether to include items from earlier orders.
   expect(orderSelector(store.getState()).check_ready).toBeUndefined();
 
-  // The new address is in another city. While the city's services load, the chosen service stays selected.
+  // The new address is in another city. While the city's services load, the chosen service stays
+  // selected.
   await run(setCity(8));
   expect(selectDeliveryTypeById(store.getState())?.id).toBe(17);
   await loadMethods();

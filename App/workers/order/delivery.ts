@@ -16,7 +16,8 @@ import {getStockIds} from './stockIds';
 const {deliveryCategories, deliveryTypes, deliveryCodes, jpCategoryAnalyticsId} = Constants;
 
 /**
- * Adds the manager's service if the server has sent an empty manager category, because the order needs a service id.
+ * Adds the manager's service if the server has sent an empty manager category, because the order
+ * needs a service id.
  */
 const withManager = (category: DeliveryCategory): DeliveryCategory => {
   const {id, name, items, payment_type_id_default, can_delivery_ready_items} = category;
@@ -34,7 +35,9 @@ const withManager = (category: DeliveryCategory): DeliveryCategory => {
   return {...category, items: {[`_${deliveryTypes.manager}`]: managerService}};
 };
 
-/** Loads the delivery services for the order's address, which can differ from those for the city. */
+/**
+ * Loads the delivery services for the order's address, which can differ from those for the city.
+ */
 function* requestAddressServices() {
   const {userDeliveryAddress, deliveryTypeId} = yield* select(orderSelector);
   const queryKey = yield* select(selectAddressQueryKey);
@@ -54,8 +57,8 @@ function* requestAddressServices() {
 }
 
 /**
- * Loads the delivery methods for a city. Also requests what belongs to them: the blocks that describe them, and the
- * services for the order's address.
+ * Loads the delivery methods for a city. Also requests what belongs to them: the blocks that
+ * describe them, and the services for the order's address.
  */
 export function* getDeliveryTypes(
   api: Api,

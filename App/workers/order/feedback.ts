@@ -21,7 +21,10 @@ function* loadOrderDetails(api: Api, orderId: number) {
   };
 }
 
-/** Loads the form. If the caller doesn't know the order (`isUnknown`), also loads its photos and date. */
+/**
+ * Loads the form. If the caller doesn't know the order (`isUnknown`), also loads its photos and
+ * date.
+ */
 export function* getFeedbackForm(
   api: Api,
   {orderID, isUnknown}: ReturnType<typeof feedbackActions.getFeedbackFormRequest>,

@@ -5,8 +5,8 @@ import {placedOrderActions} from 'App/store/order/placedOrders';
 import {put} from 'typed-redux-saga';
 
 /**
- * Reports why an order wasn't changed. If the response was lost, the order may have changed, so everything that shows
- * it is refetched.
+ * Reports why an order wasn't changed. If the response was lost, the order may have changed, so
+ * everything that shows it is refetched.
  */
 export function* handleOrderChangeFailure(response: ApiResponse, {onFailure}: FormCallbacks<void>) {
   if (!isClientError(response)) {

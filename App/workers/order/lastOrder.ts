@@ -14,7 +14,10 @@ type Checkout = {
   draft?: OrderChoices;
   /** Set if only the user's data is refetched, so that the choices stay as they are. */
   isRefresh?: boolean;
-  /** Set if no order was placed since the last sign-out. The last order's home address isn't copied then. */
+  /**
+   * Set if no order was placed since the last sign-out. The last order's home address isn't copied
+   * then.
+   */
   shouldResetOrder: boolean;
   hasCounterparty: boolean;
 };
@@ -43,7 +46,8 @@ export const getLastOrderPatch = (
     // Copy only the time to call.
     return omitChosen({notify_before});
   }
-  // Don't copy a manager's delivery, which is arranged individually, or an address that lacks a flat number.
+  // Don't copy a manager's delivery, which is arranged individually, or an address that lacks a
+  // flat number.
   const isManager = type === deliveryTypes.manager;
   const canCopyDelivery = !isManager && (!isHome || isComplete(delivery));
   return omitChosen({

@@ -15,7 +15,10 @@ import {parseProfile} from 'App/workers/user/profilePage';
 import {uniq} from 'es-toolkit/array/uniq';
 import {all, call, delay, race, type SagaGenerator, select} from 'typed-redux-saga';
 
-/** How many times to look for an order. The server may still be processing it after the request has failed. */
+/**
+ * How many times to look for an order. The server may still be processing it after the request has
+ * failed.
+ */
 const ATTEMPTS = 3;
 
 /** How many of the order's items to check. They leave the cart together, so a few are enough. */
@@ -39,8 +42,8 @@ const LISTS: readonly LoadList[] = [
     if (!response.ok) {
       return response;
     }
-    // If the session has ended, the response contains no orders. Treat it as failed, or an older order that appears
-    // later would be mistaken for the new one.
+    // If the session has ended, the response contains no orders. Treat it as failed, or an older
+    // order that appears later would be mistaken for the new one.
     if (isGuestResponse('getUserProfileData', response)) {
       return {ok: false, status: 401, problem: 'CLIENT_ERROR'};
     }
@@ -59,7 +62,8 @@ const getGoods = ({order, cart}: RootState, isJoining: boolean) =>
     : toList(order.summary.data?.items);
 
 /**
- * Records the existing orders and the ordered items before an order is sent. Sending the order doesn't wait for this.
+ * Records the existing orders and the ordered items before an order is sent. Sending the order
+ * doesn't wait for this.
  */
 export const takeOrderSnapshot = async (
   api: Api,
@@ -87,12 +91,13 @@ export const takeOrderSnapshot = async (
 const WITHOUT_GOODS = ['cart', 'items', 'subtotal', 'jp_requests'];
 
 /**
- * Returns the orders that may exist although their responses were lost: this order, unless it was rejected, and earlier
- * ones with the same items.
+ * Returns the orders that may exist although their responses were lost: this order, unless it was
+ * rejected, and earlier ones with the same items.
  */
 export function* findCandidates(snapshot: Promise<SentOrder>, refusal?: FieldErrors) {
   const {lostOrders} = yield* select((state: RootState) => state.order);
-  // The rejection may mean that an earlier order, whose response was lost, already contains the items.
+  // The rejection may mean that an earlier order, whose response was lost, already contains the
+  // items.
   const mayItemsBeOrdered = !!refusal && WITHOUT_GOODS.some(name => refusal[name]);
   if (refusal && !(lostOrders.length && mayItemsBeOrdered)) {
     return [];
@@ -114,8 +119,8 @@ export function* findCandidates(snapshot: Promise<SentOrder>, refusal?: FieldErr
 }
 
 /**
- * Looks for a new order in one of the lists. If several orders were sent, the new one belongs to the last of them that
- * was sent before it appeared.
+ * Looks for a new order in one of the lists. If several orders were sent, the new one belongs to
+ * the last of them that was sent before it appeared.
  */
 function* findInList(api: Api, listIndex: number, candidates: readonly SentOrder[]) {
   const loadList = LISTS[listIndex];
@@ -144,8 +149,9 @@ function* findInLists(api: Api, sent: readonly SentOrder[]): SagaGenerator<Found
 }
 
 /**
- * Looks for an order that was placed by the first copy of a repeated request. Browsers and Android repeat a request if
- * the connection breaks before the response. The first copy then empties the cart, and the second one is rejected.
+ * Looks for an order that was placed by the first copy of a repeated request. Browsers and Android
+ * repeat a request if the connection breaks before the response. The first copy then empties the
+ * cart, and the second one is rejected.
  */
 export function* findOriginalOrder(api: Api, snapshot: Promise<SentOrder>) {
   const find = function* () {
@@ -164,9 +170,9 @@ function* loadItemStatuses(api: Api, ids: number[]) {
 }
 
 /**
- * Looks for an order whose response was lost. Either it is new in the user's order lists, or its items have left the
- * cart for the order that they were added to. Returns undefined if the order doesn't exist, and null if that is
- * unknown.
+ * Looks for an order whose response was lost. Either it is new in the user's order lists, or its
+ * items have left the cart for the order that they were added to. Returns undefined if the order
+ * doesn't exist, and null if that is unknown.
  */
 export function* findLostOrder(
   api: Api,

@@ -74,8 +74,8 @@ const occupying = <Action>(
 
 /** Checks what happened to an order that was being sent when the app or the session ended. */
 function* followSentOrder() {
-  // Wait until the user has signed in again. An order that they have sent as a guest in the meantime may still be
-  // pending.
+  // Wait until the user has signed in again. An order that they have sent as a guest in the
+  // meantime may still be pending.
   while (!(yield* select(selectUserID)) || (yield* select(selectIsPlacing))) {
     yield* take([
       userActions.userSuccess.type,
@@ -93,8 +93,8 @@ function* followSentOrder() {
 export const orderBindings = [
   cancelOnSignOut(
     watcher([], followSentOrder),
-    // Load the saga in advance. Lazy imports have no timeout, so one that hangs would keep the button of the first step
-    // busy for minutes.
+    // Load the saga in advance. Lazy imports have no timeout, so one that hangs would keep the
+    // button of the first step busy for minutes.
     every(orderDraftActions.createOrderData, () => import('./draft').catch(() => undefined)),
     submitted(orderDraftActions.validateOrderRequest, draft('validateOrder')),
     latest(

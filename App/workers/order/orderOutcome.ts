@@ -46,8 +46,8 @@ const showRefusal = (errors: FieldErrors) => {
 };
 
 /**
- * Shows what happened to an order that was sent before the app or the session ended. An order that the user has started
- * since then isn't affected.
+ * Shows what happened to an order that was sent before the app or the session ended. An order that
+ * the user has started since then isn't affected.
  */
 export const showRecoveredOrder = ({
   placed,
@@ -67,9 +67,9 @@ export const showRecoveredOrder = ({
 };
 
 /**
- * Takes the user to the next screen after an order was placed. The last checkout step decides what follows. If the cart
- * was added to an earlier order, only the thank-you screen follows. Users who have left the checkout get a dialog
- * instead.
+ * Takes the user to the next screen after an order was placed. The last checkout step decides what
+ * follows. If the cart was added to an earlier order, only the thank-you screen follows. Users who
+ * have left the checkout get a dialog instead.
  */
 export const showPlacedOrder = (order: PlacedOrder) => {
   const {id, re_ordering_id} = order;
@@ -92,8 +92,8 @@ export const showPlacedOrder = (order: PlacedOrder) => {
 };
 
 /**
- * Tells the user that their latest changes are missing. They pressed the order button again, but the first attempt had
- * already placed the order.
+ * Tells the user that their latest changes are missing. They pressed the order button again, but
+ * the first attempt had already placed the order.
  */
 export const showMissedChanges = ({id}: PlacedOrder) =>
   getDialogAction(
@@ -103,9 +103,10 @@ export const showMissedChanges = ({id}: PlacedOrder) =>
   );
 
 /**
- * Takes the user to the screen where they can fix the order: the page for the confirmation code, or the last checkout
- * step, which shows the errors. If they have left the checkout or started another order, shows a dialog instead.
- * `edition` is the edition of the draft that the order was placed from.
+ * Takes the user to the screen where they can fix the order: the page for the confirmation code, or
+ * the last checkout step, which shows the errors. If they have left the checkout or started another
+ * order, shows a dialog instead. `edition` is the edition of the draft that the order was placed
+ * from.
  */
 export function* showOrderErrors(order: OrderRecord, errors: FieldErrors, edition?: number) {
   const draft = yield* select(selectOrderDraft);

@@ -4,15 +4,19 @@ import {omit} from 'es-toolkit/object/omit';
 
 const {personTypes, paymentTypes, orderTypes} = Constants;
 
-/** Whether to save a new card after the payment. Users can decline this, and guests have no saved cards. */
+/**
+ * Whether to save a new card after the payment. Users can decline this, and guests have no saved
+ * cards.
+ */
 const isNewCardSaved = ({type, paymentTypeId, card_data, need_save_card = true}: OrderRecord) =>
   paymentTypeId === paymentTypes.instantCard && !card_data && type !== orderTypes.guest
     ? need_save_card
     : undefined;
 
 /**
- * Returns the order in the format that the server expects. Only companies have a legal entity. `purchaseId` is the
- * joint purchase that the user organises. It is only sent if they order for its participants.
+ * Returns the order in the format that the server expects. Only companies have a legal entity.
+ * `purchaseId` is the joint purchase that the user organises. It is only sent if they order for its
+ * participants.
  */
 export const toOrderRequest = (order: OrderRecord, purchaseId?: number): OrderRecord => {
   const {person_type} = order;

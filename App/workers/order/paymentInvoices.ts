@@ -77,8 +77,8 @@ const RESPONSE_TYPES = [
 ].map(({type}) => type);
 
 /**
- * Waits until no request is pending. Don't wait for the response to one request instead: a newer request cancels it, so
- * that its response never arrives.
+ * Waits until no request is pending. Don't wait for the response to one request instead: a newer
+ * request cancels it, so that its response never arrives.
  */
 function* waitWhile(isPending: (state: RootState) => boolean) {
   while (yield* select(isPending)) {
@@ -125,7 +125,10 @@ export function* getPaymentsAndTypes(
   }
 }
 
-/** Checks in the order's payment methods whether the change was saved, because the response was lost. */
+/**
+ * Checks in the order's payment methods whether the change was saved, because the response was
+ * lost.
+ */
 function* isChosen(api: Api, orderId: number, paymentTypeId: number) {
   const types = yield* loadTypes(api, orderId);
   return !!types?.some(({items}) =>

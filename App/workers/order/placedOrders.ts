@@ -20,7 +20,10 @@ type Request<Name extends keyof typeof placedOrderActions> = ReturnType<
   (typeof placedOrderActions)[Name]
 >;
 
-/** Refetches the profile, the bonus balance and the home page, which all depend on the active orders. */
+/**
+ * Refetches the profile, the bonus balance and the home page, which all depend on the active
+ * orders.
+ */
 export function* refreshAfterOrderChange() {
   yield* put(userActions.profileDataRequest(yield* select(selectProfileQueryKey)));
   if (yield* select(selectUser)) {
@@ -31,7 +34,10 @@ export function* refreshAfterOrderChange() {
   );
 }
 
-/** Tells the user whether the order is being cancelled, and refetches the screens that show the order. */
+/**
+ * Tells the user whether the order is being cancelled, and refetches the screens that show the
+ * order.
+ */
 function* showCancellation(orderId: number) {
   const isCancelled = (yield* select(({order}) => order.cancelledIds)).includes(orderId);
   yield* put(
@@ -50,8 +56,8 @@ function* showCancellation(orderId: number) {
 const CAN_BE_CANCELLED = 'active';
 
 /**
- * Opens the cancellation form. If the order is already being cancelled or can't be cancelled any more, shows a message
- * instead.
+ * Opens the cancellation form. If the order is already being cancelled or can't be cancelled any
+ * more, shows a message instead.
  */
 export function* getOrderCancelReason(
   api: Api,
@@ -84,8 +90,8 @@ function* wasCancelled(api: Api, orderId: number) {
 }
 
 /**
- * Reports why an order or invoice wasn't cancelled. The server's reasons often belong to no field, so they are combined
- * into `error`.
+ * Reports why an order or invoice wasn't cancelled. The server's reasons often belong to no field,
+ * so they are combined into `error`.
  */
 function* reportFailure(response: ApiResponse, {onFailure}: FormCallbacks<void>) {
   const reasons = toRecords(response.data)?.filter(({field}) => !field);

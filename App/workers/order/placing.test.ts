@@ -173,7 +173,10 @@ test('after an order, item cards no longer show the items as being in the cart',
 
 const {instantCard: CARD, cash: CASH} = Constants.paymentTypes;
 
-/** Data on the mock server: ids of the items in the cart, of the paid orders and of the active orders. */
+/**
+ * Data on the mock server: ids of the items in the cart, of the paid orders and of the active
+ * orders.
+ */
 type Shop = {
   inCart: number[];
   successful: number[];

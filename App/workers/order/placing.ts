@@ -45,12 +45,13 @@ import {toOrderRequest} from './orderRequest';
 const {orderTypes, deliveryType} = Constants;
 
 /**
- * Returns the order in the format that the server expects, without an address that the chosen delivery doesn't use.
- * Payment after receipt (`postPaymentId`) replaces the normal payment method.
+ * Returns the order in the format that the server expects, without an address that the chosen
+ * delivery doesn't use. Payment after receipt (`postPaymentId`) replaces the normal payment method.
  */
 function* toRecordForServer(order: OrderRecord) {
   const service = yield* select(selectDeliveryTypeById);
-  // If the service has no type, only the user's choice says whether it delivers to a pickup point or an address.
+  // If the service has no type, only the user's choice says whether it delivers to a pickup point
+  // or an address.
   const chosenType = order.pickup_point_id ? deliveryType.pickup : deliveryType.address;
   const needsAddress =
     (service && (service.type ?? chosenType) === deliveryType.address) ||
@@ -64,7 +65,8 @@ function* toRecordForServer(order: OrderRecord) {
 }
 
 /**
- * Message for an order that may exist. Guests have no order list to check, so they have to look for an email or SMS.
+ * Message for an order that may exist. Guests have no order list to check, so they have to look for
+ * an email or SMS.
  */
 const selectUnknownMessage = (state: RootState) =>
   selectUser(state)
@@ -82,8 +84,9 @@ const logOrderErrors = (errors: FieldErrors) => {
 };
 
 /**
- * Returns the items that product cards in the app show as being in the cart. These cards have to refetch after an
- * order, or the user would change the quantity of items that they have already ordered.
+ * Returns the items that product cards in the app show as being in the cart. These cards have to
+ * refetch after an order, or the user would change the quantity of items that they have already
+ * ordered.
  */
 const getIdsInCart = (state: RootState) =>
   Object.values(selectItemStatusAllItems(state)).flatMap(statuses =>
@@ -111,7 +114,8 @@ function* updateUserAfterOrder({type, person_type}: OrderRecord) {
     yield* put(giftActions.clearAllGifts());
   }
   const user = yield* select(selectUser);
-  // Orders that go to an organiser are always for a private person, so they don't change the user's own type.
+  // Orders that go to an organiser are always for a private person, so they don't change the user's
+  // own type.
   const isForOrganizer = type === orderTypes.jpOrganizer;
   if (user && person_type && person_type !== user.person_type && !isForOrganizer) {
     yield* put(userActions.updateUserData({person_type}));
@@ -136,7 +140,10 @@ const toPlaced = (order: OrderRecord, created: Pick<PlacedOrder, 'id'>): PlacedO
 
 type Outcome = {
   placed?: PlacedOrder;
-  /** Set if an earlier attempt has placed the order, and it lacks changes that the user has made since. */
+  /**
+   * Set if an earlier attempt has placed the order, and it lacks changes that the user has made
+   * since.
+   */
   areChangesMissed?: boolean;
   errors?: FieldErrors;
   /** Set if the order definitely wasn't placed. */
@@ -144,8 +151,8 @@ type Outcome = {
 };
 
 /**
- * Fields that say where an order goes, who receives it and how it is paid. The other fields may have changed
- * automatically when the items left the cart.
+ * Fields that say where an order goes, who receives it and how it is paid. The other fields may
+ * have changed automatically when the items left the cart.
  */
 const ESSENTIAL = [
   'deliveryTypeId',
@@ -173,8 +180,8 @@ const lacksChanges = ({order: placedOrder, isRestored}: SentOrder, latestOrder: 
   );
 
 /**
- * Checks whether one of the candidates was placed, because the response was lost. If none was, returns the errors in
- * `refusal`.
+ * Checks whether one of the candidates was placed, because the response was lost. If none was,
+ * returns the errors in `refusal`.
  */
 function* lookForOrder(
   api: Api,
@@ -215,8 +222,8 @@ function* sendOrder(
 }
 
 /**
- * Places an order. Returns the placed order or the errors. Only one order can be placed at a time, so further calls
- * return an empty object until the result is known, even if the response was lost.
+ * Places an order. Returns the placed order or the errors. Only one order can be placed at a time,
+ * so further calls return an empty object until the result is known, even if the response was lost.
  */
 export function* placeOrder(api: Api, order: OrderRecord) {
   if (yield* select(selectIsPlacing)) {
@@ -232,11 +239,13 @@ export function* placeOrder(api: Api, order: OrderRecord) {
   try {
     outcome = yield* sendOrder(api, order, snapshot);
     if (order.jp_requests && !outcome.placed) {
-      // Refetch the joint purchase, so that the organiser sees what is left to order before trying again.
+      // Refetch the joint purchase, so that the organiser sees what is left to order before trying
+      // again.
       yield* put(jpActions.markPurchaseStale());
     }
   } finally {
-    // If the session has ended, keep the stored order, so that the user gets the result after signing in again.
+    // If the session has ended, keep the stored order, so that the user gets the result after
+    // signing in again.
     if (!(yield* cancelled())) {
       forgetSentOrder();
     }
@@ -279,7 +288,9 @@ export function* createOrder(
   }
 }
 
-/** Forgets the lost orders after one was found. Another order with the same items is then a new one. */
+/**
+ * Forgets the lost orders after one was found. Another order with the same items is then a new one.
+ */
 const clearLostOrders = () => placingActions.createOrderLost([]);
 
 /**
@@ -289,15 +300,15 @@ const clearLostOrders = () => placingActions.createOrderLost([]);
 const endSearch = () => placingActions.createOrderFailure();
 
 /**
- * Checks whether an order that was sent before the app or the session ended was placed, and shows the user the result.
- * They can't place another order until then.
+ * Checks whether an order that was sent before the app or the session ended was placed, and shows
+ * the user the result. They can't place another order until then.
  */
 export function* findSentOrder(
   api: Api,
   {sent}: ReturnType<typeof placingActions.findSentOrderRequest>,
 ) {
-  // If only the session has ended, the checkout that sent the order is still open and takes the user to the next
-  // screen.
+  // If only the session has ended, the checkout that sent the order is still open and takes the
+  // user to the next screen.
   const isOpen = yield* select(({order}: RootState) => !!order.submitted && !order.placedOrder);
   let outcome: Outcome = {};
   try {
@@ -339,7 +350,8 @@ export function* getOrderPin(
     yield* put(orderDraftActions.proposeOrderData(withoutCode, {contact_phone: phone}));
     onSuccess?.('decline');
   } else if (response.ok || code === PIN_TOO_SOON) {
-    // If the server refuses another code so soon, the user can enter the last one, which was sent only moments ago.
+    // If the server refuses another code so soon, the user can enter the last one, which was sent
+    // only moments ago.
     yield* put(placingActions.pinCodeSuccess(phone));
     onSuccess?.('sent');
   } else {

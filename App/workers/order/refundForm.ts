@@ -51,7 +51,10 @@ const REFUND_SERVICE = 'refund';
 const findRefundService = (services?: readonly ServiceEndpoint[]) =>
   services?.find(({name}) => name === REFUND_SERVICE)?.base_url;
 
-/** Restores the default refund service, because the previous counterparty's form may have set its own. */
+/**
+ * Restores the default refund service, because the previous counterparty's form may have set its
+ * own.
+ */
 function* resetRefundService() {
   const {serverUrl, servers, serviceList} = yield* select(({settings}: RootState) => settings);
   // Developers can select a test server, which has its own services.
@@ -97,8 +100,8 @@ export function* getRefundPage(
 }
 
 /**
- * Returns the form in the format that the refund service expects. If the user applies for another person, the ids of
- * the two counterparties are swapped.
+ * Returns the form in the format that the refund service expects. If the user applies for another
+ * person, the ids of the two counterparties are swapped.
  */
 function* toApplication(form: RefundForm) {
   const can_save = yield* select(toggleSelector, 'RefundForm');
@@ -115,8 +118,8 @@ function* toApplication(form: RefundForm) {
 }
 
 /**
- * Finishes a refund after the server has accepted the form. If a claim was waiting for the form, it is filed now,
- * because the money would never be paid without it.
+ * Finishes a refund after the server has accepted the form. If a claim was waiting for the form, it
+ * is filed now, because the money would never be paid without it.
  */
 function* finish(api: Api, {onSuccess, onFailure}: FormCallbacks<RefundOutcome>, claimId?: number) {
   if (!claimId) {
@@ -156,13 +159,14 @@ export function* validateRefundForm(api: Api, reply: Request<'validateRefundForm
       yield* finish(api, reply, claimId);
       return;
     }
-    // A claim has only one refund application, even if it is sent several times. Without a claim, sending it again
-    // could create a second one.
+    // A claim has only one refund application, even if it is sent several times. Without a claim,
+    // sending it again could create a second one.
     const isPerhapsSent = !claimId && !isClientError(response);
     reply.onFailure?.(isPerhapsSent ? PERHAPS_SENT : getFormErrors(response));
     return;
   }
-  // Status 201 means that the application is complete. For a claim, the server can also say that it needs no code.
+  // Status 201 means that the application is complete. For a claim, the server can also say that it
+  // needs no code.
   const needsCode = status !== CREATED && !(claimId && data?.need_confirmation === false);
   if (!needsCode) {
     yield* put(refundFormActions.refundAccepted(form));

@@ -6,8 +6,8 @@ import {select, take} from 'typed-redux-saga';
 const {orderConditionSuccess, orderConditionFailure} = summaryActions;
 
 /**
- * Returns the warehouses that the order comes from. Waits while they reload, because the old ones may belong to another
- * city.
+ * Returns the warehouses that the order comes from. Waits while they reload, because the old ones
+ * may belong to another city.
  */
 export function* getStockIds() {
   const selectConditions = ({order}: RootState) => order.conditions;

@@ -34,8 +34,8 @@ export function* getRemoteGoods(api: Api) {
   const {ok, data} = yield* call(api.getOrderInfo, true);
   if (ok && data?.info) {
     const {info, itemList} = data;
-    // If the user can order part of the cart, the response contains only the partners' items. Otherwise it contains the
-    // whole cart.
+    // If the user can order part of the cart, the response contains only the partners' items.
+    // Otherwise it contains the whole cart.
     const isRemote = (item: CartItem) => info.partialPurchaseEnabled || item.is_remote_store === 1;
     const items = toList(itemList).filter(isRemote);
     yield* put(summaryActions.remoteGoodsSuccess({info, items}));

@@ -66,8 +66,8 @@ const READY_PAGES = 2;
 const toPage = (slot: number, count: number) => ((slot % count) + count) % count;
 
 /**
- * Returns how many pages `page` is after `current`, or a negative number if it is before. In a loop,
- * takes the shorter way round.
+ * Returns how many pages `page` is after `current`, or a negative number if it is before. In a
+ * loop, takes the shorter way round.
  */
 const getDistance = (page: number, current: number, count: number, isLooped: boolean) =>
   isLooped

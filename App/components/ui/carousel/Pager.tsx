@@ -64,8 +64,8 @@ export const Pager = ({
   const targetSlot = useRef(slot);
   const offset = useRef(0);
   /**
-   * `initialSlot` is the slot that the scroll view shows first. A new `viewKey` creates a new scroll
-   * view.
+   * `initialSlot` is the slot that the scroll view shows first. A new `viewKey` creates a new
+   * scroll view.
    */
   const [{width, initialSlot, viewKey}, setLayout] = useState({
     width: 0,

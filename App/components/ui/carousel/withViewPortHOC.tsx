@@ -31,8 +31,8 @@ type ViewPosition = {
 };
 
 /**
- * Whether all of the view is on the screen. With `scrollY`, whether the user has scrolled far enough
- * past its top.
+ * Whether all of the view is on the screen. With `scrollY`, whether the user has scrolled far
+ * enough past its top.
  */
 export const isInViewPort = (
   {top, bottom, position}: ViewPosition,

@@ -76,8 +76,8 @@ const RING = {
 
 /**
  * Returns the attached files, and a function that changes them. With `uploads`, the parent always
- * passes the current files. Without `uploads`, the field shows added and removed files at once, even
- * if the parent doesn't update `photos`.
+ * passes the current files. Without `uploads`, the field shows added and removed files at once,
+ * even if the parent doesn't update `photos`.
  */
 const useAttachedFiles = ({photos, uploads}: FileUploaderProps) => {
   const [localFiles, setLocalFiles] = useState<readonly AttachedFile[]>(photos ?? []);

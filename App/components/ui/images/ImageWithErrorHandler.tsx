@@ -69,8 +69,8 @@ const AnimatedPicture = lazyComponent(
 );
 
 /**
- * Whether the size has the aspect ratio, except for rounding. When Android scales a picture down, it
- * rounds both sides. Without this tolerance, the height would change with each load.
+ * Whether the size has the aspect ratio, except for rounding. When Android scales a picture down,
+ * it rounds both sides. Without this tolerance, the height would change with each load.
  */
 const hasRatio = (ratio: number, width: number, height: number) =>
   Math.abs(width - ratio * height) <= 1 + ratio;

@@ -47,7 +47,10 @@ const ThanksPage = ({thanks, onPress}: {thanks: Thanks; onPress: () => void}) =>
 const getAnswers = (grade?: FeedbackGrade) =>
   toList(grade?.questions).flatMap(({values}) => toList(values));
 
-/** Key of an answer. Includes its name, because the same `value` may mean something else for another number of stars. */
+/**
+ * Key of an answer. Includes its name, because the same `value` may mean something else for another
+ * number of stars.
+ */
 const toKey = ({value, name}: {value: number | string; name?: string}) => `${value} ${name}`;
 
 type RatingProps = {

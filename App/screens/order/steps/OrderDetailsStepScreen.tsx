@@ -148,7 +148,10 @@ const DetailsStep = () => {
   );
 };
 
-/** Last step of the checkout: summary of the order. Once the order is placed, leads the user through the payment. */
+/**
+ * Last step of the checkout: summary of the order. Once the order is placed, leads the user through
+ * the payment.
+ */
 const OrderDetailsStepScreen = () => {
   const placed = useAppSelector(selectPlacedOrder);
   return placed ? (

@@ -17,7 +17,10 @@ import {selectAreServicesSettled, selectShipmentServiceRequest} from 'App/store/
 import {selectOrderConditionRequest, summaryActions} from 'App/store/order/summary';
 import {useOrderQuery} from './useOrderQuery';
 
-/** Loads the order's delivery data, and reloads it when the city, the address, the items or the day changes. */
+/**
+ * Loads the order's delivery data, and reloads it when the city, the address, the items or the day
+ * changes.
+ */
 export const useDelivery = () => {
   const dispatch = useAppDispatch();
   const hasCity = !!useAppSelector(getSelectedCityId);
@@ -73,7 +76,10 @@ export const useDelivery = () => {
   // Repeat failed requests each time the user returns to the app.
   useOnForeground(load);
   return {
-    /** Whether delivery data couldn't be loaded. The old data may be for another address, day or cart. */
+    /**
+     * Whether delivery data couldn't be loaded. The old data may be for another address, day or
+     * cart.
+     */
     hasFailed,
     /** Whether delivery data is still to arrive. Also true before its requests have started. */
     isPending: !isLoaded && !hasFailed,

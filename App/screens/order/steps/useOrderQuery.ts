@@ -6,8 +6,8 @@ import type {RootState} from 'App/store/rootReducer';
 import type {UnknownAction} from 'redux';
 
 /**
- * Loads data of the checkout, and reloads it when the request changes. The request is undefined while a value that it
- * needs is unknown.
+ * Loads data of the checkout, and reloads it when the request changes. The request is undefined
+ * while a value that it needs is unknown.
  */
 export const useOrderQuery = <Request extends {queryKey: string}>(
   selectQuery: (state: RootState) => QueryStatus,
@@ -34,9 +34,13 @@ export const useOrderQuery = <Request extends {queryKey: string}>(
     isLoading,
     hasFailed,
     load,
-    /** Reloads the data, which may have changed elsewhere. Of several calls at once, only the last sends a request. */
+    /**
+     * Reloads the data, which may have changed elsewhere. Of several calls at once, only the last
+     * sends a request.
+     */
     refresh: () => {
-      // Once the order is being placed, the cart no longer matches it, so keep the order's last sum.
+      // Once the order is being placed, the cart no longer matches it, so keep the order's last
+      // sum.
       if (!selectIsCheckoutOver(getState())) {
         load();
       }

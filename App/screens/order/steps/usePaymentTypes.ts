@@ -19,8 +19,8 @@ export const usePaymentTypes = () => {
     paymentTypeActions.deliveryPaymentsRequest,
   );
   const offer = useAppSelector(selectPaymentOffer);
-  // The request for payment methods needs the order's total. If the total has failed to load, report
-  // and retry that instead.
+  // The request for payment methods needs the order's total. If the total has failed to load,
+  // report and retry that instead.
   const {hasFailed, load} = types.request ? types : summary;
   return {
     offer,

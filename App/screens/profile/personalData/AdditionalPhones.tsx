@@ -95,7 +95,10 @@ const AdditionalPhone = ({phone, onSaved, onRemoved, autoFocus}: AdditionalPhone
 
 type AdditionalPhonesProps = {
   userId: number;
-  /** Whether the numbers have loaded in time to render without shifting the page (`useWaitForParts`). */
+  /**
+   * Whether the numbers have loaded in time to render without shifting the page
+   * (`useWaitForParts`).
+   */
   isInTime?: boolean;
 };
 
@@ -104,7 +107,8 @@ export const AdditionalPhones = ({userId, isInTime = true}: AdditionalPhonesProp
   const styles = useStyles();
   const {phones, hasFailed, load} = usePhones(userId);
   const savedPhones = useLastKnown(phones) ?? [];
-  // Rows that the user has added here. They keep their place and the focus after their number is saved.
+  // Rows that the user has added here. They keep their place and the focus after their number is
+  // saved.
   const [newRows, setNewRows] = useState<{key: string; id?: number}[]>([]);
   const isInNewRow = ({id}: UserPhone) =>
     newRows.some(row => row.id !== undefined && row.id === id);

@@ -44,14 +44,20 @@ import {useDeliveryOffer, useSyncDeliveryChoice} from './useDeliveryOffer';
 
 const SKELETON_CARDS = [0, 1, 2];
 
-/** Preloads the map screens, because a map takes longer to load than the user should wait after a press. */
+/**
+ * Preloads the map screens, because a map takes longer to load than the user should wait after a
+ * press.
+ */
 const usePrepareMaps = () =>
   useEffect(() => {
     getInstance()?.prepare('DeliveriesMapScreen');
     getInstance()?.prepare('MapAddress');
   }, []);
 
-/** Returns the ref for a scroll view that scrolls to the top each time the server rejects the selected delivery. */
+/**
+ * Returns the ref for a scroll view that scrolls to the top each time the server rejects the
+ * selected delivery.
+ */
 const useScrollToError = ({errors, refusals}: ReturnType<typeof selectOrderDraft>) => {
   const scroll = useRef<ScrollView>(null);
   const isDeliveryRejected = !!(errors.deliveryTypeId ?? errors.jp_purchase_id);
@@ -198,8 +204,8 @@ const NewOrder = ({purchase}: {purchase?: JPPurchase}) => {
 };
 
 /**
- * Order of a joint purchase, with the requests that the organiser has selected. Keeps the purchase in its state, because
- * the server clears the selection once the order is placed.
+ * Order of a joint purchase, with the requests that the organiser has selected. Keeps the purchase
+ * in its state, because the server clears the selection once the order is placed.
  */
 const PurchaseOrder = () => {
   const dispatch = useAppDispatch();

@@ -46,7 +46,10 @@ const useSavedPoints = () => {
   return {isKnown: query.scope === String(cityId), hasFailed, retry};
 };
 
-/** Loads all delivery methods for the order, and reloads them when the city, the address, the cart or the day changes. */
+/**
+ * Loads all delivery methods for the order, and reloads them when the city, the address, the cart
+ * or the day changes.
+ */
 export const useDeliveryOffer = () => {
   const delivery = useDelivery();
   useOrderInfo();
@@ -68,7 +71,10 @@ export const useDeliveryOffer = () => {
   return {...delivery, load, savedPoints, categories};
 };
 
-/** Clears a delivery choice that is no longer offered, and selects the manager if no other delivery is available. */
+/**
+ * Clears a delivery choice that is no longer offered, and selects the manager if no other delivery
+ * is available.
+ */
 export const useSyncDeliveryChoice = () => {
   const dispatch = useAppDispatch();
   const {getState} = useAppStore();

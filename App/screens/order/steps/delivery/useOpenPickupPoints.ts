@@ -7,7 +7,10 @@ import {selectUsedPickupPoints} from 'App/store/order/deliveryChoices';
 /** Name in analytics events for choosing a pickup point, and for the notice about new ones. */
 export const NEW_POINTS = 'new_pick_up_point';
 
-/** Opens the user's saved pickup points. If none of them is available, opens the map with all points. */
+/**
+ * Opens the user's saved pickup points. If none of them is available, opens the map with all
+ * points.
+ */
 export const useOpenPickupPoints = () => {
   const {getState} = useAppStore();
   const push = usePushOnce();

@@ -26,8 +26,8 @@ import {getPlacedOrderStep} from './getPlacedOrderStep';
 import {OrderPaymentModal} from './OrderPaymentModal';
 
 /**
- * Maximum number of checks, three seconds apart. Banks report a payment to the shop a little later than to the user, so
- * an order may still be paid after the first "unpaid".
+ * Maximum number of checks, three seconds apart. Banks report a payment to the shop a little later
+ * than to the user, so an order may still be paid after the first "unpaid".
  */
 const MAX_CHECKS = 10;
 
@@ -37,7 +37,10 @@ type PaymentStatus = {
   checks: number;
 };
 
-/** Whether the app can open the payment. If the placed order doesn't include it, only signed-in users can request it. */
+/**
+ * Whether the app can open the payment. If the placed order doesn't include it, only signed-in
+ * users can request it.
+ */
 const canPay = (order: PlacedOrder, state: RootState) =>
   !!selectUser(state) || !!getCreatedPayment(order, appManifestSelector(state) ?? {});
 
@@ -48,7 +51,10 @@ const toStatus = ({unpaid, paid}: OrderInvoices, order: PlacedOrder) => {
   return paid.length || isOrderPaidLater(order) ? 'paid' : 'unknown';
 };
 
-/** Asks the server whether the order is paid, and repeats that until it is, or until the checks are used up. */
+/**
+ * Asks the server whether the order is paid, and repeats that until it is, or until the checks are
+ * used up.
+ */
 const usePaymentCheck = (order: PlacedOrder, onPaid: () => void) => {
   const {dispatch, getState} = useAppStore();
   const {send, isOffline} = useSubmit({responseAfterLeaving: 'dropped'});
@@ -116,8 +122,8 @@ const usePaymentCheck = (order: PlacedOrder, onPaid: () => void) => {
 };
 
 /**
- * Leads the user from a placed order to its payment, and then to the thank-you page. The payment pages only go back to
- * this one, which asks the server whether the order is paid.
+ * Leads the user from a placed order to its payment, and then to the thank-you page. The payment
+ * pages only go back to this one, which asks the server whether the order is paid.
  */
 export const PlacedOrderFlow = ({order}: {order: PlacedOrder}) => {
   const {dispatch, getState} = useAppStore();

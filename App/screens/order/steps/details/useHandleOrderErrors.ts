@@ -25,8 +25,8 @@ export const useHandleOrderErrors = () => {
     }
     const state = getState();
     const {name, min_order_sum_rur, min_order_sum} = selectedCity(state);
-    // An error of `subtotal` means that the order is below the city's minimum sum. Organisers accept
-    // any sum.
+    // An error of `subtotal` means that the order is below the city's minimum sum. Organisers
+    // accept any sum.
     const canJoinPurchase =
       !orderSelector(state).jp_requests && !!selectCityDelivery(state)?.isJpRequestAvailable;
     if (errors.subtotal && !canJoinPurchase) {
