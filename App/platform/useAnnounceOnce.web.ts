@@ -3,8 +3,8 @@ import type {View} from 'react-native';
 import type {useAnnounceOnce as useNativeAnnounceOnce} from './useAnnounceOnce';
 
 /**
- * A message that fades out is added to the page again. Remove its role first, so that it isn't
- * announced again.
+ * To fade out a removed message, the animation library adds its element to the page again. Remove
+ * its role first, so that screen readers don't announce it twice.
  */
 export const useAnnounceOnce: typeof useNativeAnnounceOnce = () => {
   const message = useRef<View>(null);

@@ -80,7 +80,7 @@ export const useTyping = (props: TextInputProps) => {
   useLayoutEffect(() => updateCaret(), [edit]);
 
   const changeNumber = (text: string) => {
-    // Phones may send another character before they learn that the last one was rejected.
+    // The device may report the next character before it learns that the last one was rejected.
     const before = [edit?.text, shown].find(last => last?.length === text.length - 1) ?? '';
     const number = fitNumber(text, before, maxLength ?? Number.POSITIVE_INFINITY);
     if (number !== undefined) {

@@ -33,8 +33,8 @@ const measure = (screenWidth: number) => ({
 const styles = StyleSheet.create({
   flex: {flex: 1},
   /**
-   * For a `View` that captures touches. It creates no native view, because nothing scrolls inside a
-   * native view that has captured the touch.
+   * For a `View` that handles touches around scrolling content. It creates no native view, which
+   * would stop the content from scrolling.
    */
   withoutElement: {display: 'contents'},
   flexWhiteBackground: {flex: 1, backgroundColor: Colors.white},

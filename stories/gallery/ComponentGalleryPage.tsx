@@ -16,7 +16,10 @@ const subscribe = (listener: () => void) => {
   return () => window.removeEventListener('popstate', listener);
 };
 
-/** Lists the queries of all variants, one for each colour scheme that is worth a screenshot. */
+/**
+ * Lists the URL query strings of all screenshots: one for each variant and each colour scheme in
+ * which it looks different.
+ */
 const listPictures = () =>
   stories.flatMap(story =>
     Object.keys(story.variants).flatMap((name, _i, names) =>

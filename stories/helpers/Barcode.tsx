@@ -18,7 +18,10 @@ const ODD = [
   '0110111',
   '0001011',
 ];
-/** For each first digit, which has no bars itself: the positions of the left digits to mirror. */
+/**
+ * The first digit of a barcode has no bars. Instead, it determines which of the next six digits are
+ * mirrored. These are their positions, for each first digit.
+ */
 const MIRRORED = ['', '245', '235', '234', '145', '125', '123', '135', '134', '124'];
 
 const invert = (bars: string) => [...bars].map(bar => (bar === '0' ? '1' : '0')).join('');

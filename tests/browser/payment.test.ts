@@ -50,7 +50,7 @@ test('"back" never returns a guest to the checkout that a reload has ended', asy
 test('after a rejected card, the user pays the order with another one', async () => {
   const {page, errors} = await openApp({address: '/profile/OrderHistory'});
   await page.getByText('Ждёт оплаты').first().tap();
-  await payAtBank(page, 'Оплатить', 'Оплатить пустой картой');
+  await payAtBank(page, 'Оплатить', 'Оплатить картой без денег');
   await page.getByText('Деньги пока не поступили').waitFor();
   await payAtBank(page, 'Вернуться к оплате', 'Оплатить');
   await page.getByTestId('itemsCount').getByText('Заказ принят в обработку').waitFor();

@@ -269,7 +269,7 @@ export type ShipmentExtraService = {
   popup?: {image?: string; title?: string; description?: string} | null;
   /** Popup that opens automatically and recommends the service `selected_id`. */
   auto_popup?: {selected_id?: number; title?: string; description?: string; image?: string} | null;
-  /** Whether the order totals list the service as free if it has no price. */
+  /** Whether a service without a price appears as free in the order summary. */
   is_zero_price_summary_block_show?: boolean;
 };
 

@@ -32,7 +32,10 @@ export type LegalEntity = {
   /** `okved_code` and `opf_code` come from the register of companies. */
   okved_code?: string;
   opf_code?: string;
-  /** Whether this is a company of the user that the register of companies doesn't contain. */
+  /**
+   * Whether the company's data comes from the user's account, because the app has no entry for it
+   * from the register of companies.
+   */
   isCustomCounterparty?: boolean;
 };
 
@@ -168,7 +171,7 @@ export type ActiveOrder = {
   status?: {name?: string; color?: string};
   item_count?: number;
   unit_count?: number;
-  /** In the currency of the request. */
+  /** In the currency that the app has asked the server for. */
   total_cost?: number;
   item_photo_list?: (string | {uri?: string; imageSrc?: string})[];
   created_at?: string;

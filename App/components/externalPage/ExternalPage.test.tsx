@@ -43,7 +43,8 @@ test('links to bank apps open outside the page, and the final URL of the page is
   expect(mayLoad('https://tbank.example/')).toBe(false);
   expect(mayLoad('bank100://pay', false)).toBe(false);
   expect(openOutside.mock.calls).toEqual([['https://tbank.example/'], ['bank100://pay']]);
-  // An iframe, for example an advertisement, may load the final URL without ending the page.
+  // If only an iframe loads the final URL, for example an advertisement, the page stays open and
+  // `onDone` isn't called.
   expect(mayLoad('https://shop.example/done', false)).toBe(true);
   expect(onDone).not.toHaveBeenCalled();
 

@@ -14,7 +14,7 @@ import {type RefObject, useEffect, useRef, useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {ExternalPageNotice} from './ExternalPageNotice';
 
-/** `decide` is called before a URL loads, while it loads, and after it has loaded. */
+/** Phase of loading a URL. The page calls `decide` in each phase. */
 export type LoadPhase = 'before' | 'loading' | 'loaded';
 
 /**

@@ -51,8 +51,8 @@ export const usePagedList = <Entry>(
     }
   }, [isNextRefreshDue, nextPage]);
 
-  // For another city, currency or user, show the start of the list at once. Keep only the old
-  // entries that the first response is going to replace.
+  // After the user has changed the city, the currency or the account, return to the start of the
+  // list at once. Until the new first page arrives, show only the old first page.
   const startsOver = isGlobalChoice(loadedKey ?? STALE, queryKey);
 
   const isLoading = !!pending || !!refreshed;

@@ -36,8 +36,8 @@ export const CompareToggle = ({item, isBesidePhoto, style}: CompareToggleProps) 
   const press = () => {
     const {id: itemId, sid: itemSid} = item;
     if (!categoryId) {
-      // Buttons on a photo belong to recommendations. Report the default algorithm if the
-      // recommendations name none.
+      // A button on the photo, and not beside it, belongs to recommendations. If they name no
+      // algorithm, report the default one to analytics.
       const defaultAlgo = isBesidePhoto ? undefined : Constants.recommendationTypes._cart.algo;
       dispatch(catalogActions.addItemsToCompare(itemId, algo ?? defaultAlgo));
     } else if (isBesidePhoto) {

@@ -38,8 +38,8 @@ type PriceProps = {
 };
 
 /**
- * If the price takes more than this share of `maxSize`, an old price without a discount doesn't fit
- * and is hidden.
+ * Largest share of `maxSize` that the price may take if the old price is to fit beside it.
+ * Otherwise the old price is hidden. Only applies if there is no `discount`.
  */
 const MAX_SHARE = 0.57;
 

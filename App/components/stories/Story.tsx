@@ -47,7 +47,9 @@ export const Story = (props: StoryProps) => {
   const video = getStoryVideo(story);
   const picture = getBannerPicture(story);
 
-  /** Without a duration, the page is loading again. */
+  /**
+   * Called with a duration when the page has loaded, and without one when it starts to load again.
+   */
   const handleLoad = (duration?: number) => {
     setState(duration ? 'loaded' : 'loading');
     onLoad?.(duration ? {duration} : undefined);
@@ -62,7 +64,7 @@ export const Story = (props: StoryProps) => {
       handleLoad(TimeDelay.delay5000);
     }
   });
-  // An unmounted page has to load again when it is next rendered.
+  // Report an unmounted page as not loaded, because it has to load again when it is next rendered.
   const forget = useEffectEvent(() => onLoad?.());
   useEffect(() => {
     begin();

@@ -15,7 +15,7 @@ export type ItemPriceInfo = {
   discount?: number;
   bonus?: number;
   wholesale?: number;
-  /** Whether discounts and promotions don't apply to the price. */
+  /** Whether no further discounts, promo codes or bonuses apply to the price. */
   isFixed?: boolean;
 };
 

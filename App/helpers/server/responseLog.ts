@@ -29,7 +29,7 @@ const toRecorded = ({config, status, duration, headers, data}: ApiResponse): Rec
   ),
 });
 
-/** Saves the last failed response for analytics. For developers, also logs the newest responses. */
+/** Saves the last failed response, so that `RetryButton` can explain the failure. */
 export const recordResponseUtil = (response?: ApiResponse | null): void => {
   if (!response) {
     return;

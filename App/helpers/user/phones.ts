@@ -21,8 +21,8 @@ export const transformMask = (mask: TextLike, placeholder: TextLike): string =>
   });
 
 /**
- * Formats the input with a mask. The result ends with the last typed character. `translations`
- * contains the mask's placeholders, such as "#". Their functions return the character to insert.
+ * Formats the typed characters with a mask, and stops after the last one. `translations` maps each
+ * placeholder of the mask, such as "#", to a function that converts the typed character.
  */
 export const transformTextToMasked = (
   input: string[],

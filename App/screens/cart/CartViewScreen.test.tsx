@@ -179,7 +179,8 @@ test('a cart that failed to load can be reloaded, and a visible cart stays after
 test('notices that load after the rows are announced only once the message about a removed item has closed', async () => {
   const {store, rest} = await open(['getCartNotices']);
   const getMessage = () => store.getState().stuff.snackbarData?.message;
-  // Wait for the rows. Without notices, they only appear after 1.5 seconds.
+  // Wait for the rows. They appear 1.5 seconds later, because the notices above them never load
+  // here.
   await rest();
   expect(getMessage()).toBeUndefined();
   act(() => {

@@ -146,8 +146,9 @@ const storeFilters = (
 };
 
 /**
- * Stores the filter pages that appear above the list. Adds the page of the current URL if only the
- * server's `bottom` list contains it. Selects the page whose filters are applied.
+ * Stores the filter pages: ready-made sets of filters that are suggested above the list. If the
+ * current URL belongs to a page from `bottom`, that page is also suggested. The page whose filters
+ * are applied becomes the selected one.
  */
 const storeFilterPages = (
   state: CatalogState,

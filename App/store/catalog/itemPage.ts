@@ -173,8 +173,8 @@ const storeItem = (state: CatalogState, item: Item): CatalogState => ({
 });
 
 /**
- * Stores the item of a card. Data from another card is replaced, but an item that has loaded
- * completely stays.
+ * Stores the item data from the card that the user has pressed. Keeps the item's complete data if
+ * it has already loaded.
  */
 const storeCard = (state: CatalogState, {item}: {item: Item}): CatalogState =>
   state.itemPages[item.id]?.isLoaded ? state : storeItem(state, item);

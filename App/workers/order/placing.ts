@@ -222,8 +222,9 @@ function* sendOrder(
 }
 
 /**
- * Places an order. Returns the placed order or the errors. Only one order can be placed at a time,
- * so further calls return an empty object until the result is known, even if the response was lost.
+ * Places an order. Returns the placed order or the errors. Only one order can be placed at a time:
+ * while the outcome of an earlier call is unknown, for example because its response was lost,
+ * returns an empty object.
  */
 export function* placeOrder(api: Api, order: OrderRecord) {
   if (yield* select(selectIsPlacing)) {

@@ -39,8 +39,8 @@ export function* fetchWishPage(api: Api, params: ItemListRequest) {
     );
   const {pending} = yield* select(selectPagedItems, itemListID);
   if (pending?.page === 1) {
-    // The whole list is reloading without the removed items, so its pages match those of the
-    // server.
+    // Load the requested page as it is. Removed items shift the later pages, but here the whole
+    // list is reloading from its first page.
     return yield* loadPage(page);
   }
   const {listed, emptied} = yield* select(selectCounts, itemListID);

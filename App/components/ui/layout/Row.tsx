@@ -41,7 +41,10 @@ type RowProps<Position> = {
   /** Turns the icon on the right into a separate button. */
   onPressRightIcon?: (position: Position) => void;
   rightIconLabel?: string;
-  /** Passed to `onPressRightIcon`. */
+  /**
+   * Tells the parent whose icon was pressed, for example the row's number. Passed to
+   * `onPressRightIcon`.
+   */
   position?: Position;
   hitSlop?: Insets;
   /** Called with the title, or with an empty string if the title isn't a string. */

@@ -106,8 +106,8 @@ const start = (request: (name: string, args: unknown[]) => Promise<ApiResponse> 
   };
 };
 
-// Load the code of the sample shop in advance. Otherwise, the first test would have to wait for it,
-// and random changes couldn't be repeated.
+// Load the code of the sample shop before the tests. Otherwise the first responses arrive late, and
+// a seed doesn't always lead to the same result.
 beforeAll(() => respond('getDeliveryTypes', []));
 beforeEach(() => jest.useFakeTimers({now: new Date(2026, 11, 24, 12)}));
 afterEach(() => {

@@ -77,8 +77,8 @@ export const useDelivery = () => {
   useOnForeground(load);
   return {
     /**
-     * Whether delivery data couldn't be loaded. The old data may be for another address, day or
-     * cart.
+     * Whether delivery data couldn't be loaded. Data in the store may then be for another address,
+     * day or cart.
      */
     hasFailed,
     /** Whether delivery data is still to arrive. Also true before its requests have started. */
