@@ -178,13 +178,13 @@ it.each<[string, () => Promise<unknown>, body?: unknown]>([
   ],
   ['PUT /mapi/claims/v1/2/cancel', () => Api.claimCancel(2, 1), {cancelReasonId: 1, comment: ''}],
   ['POST /mapi/resolver', () => Api.getRouteForLinks(['/toys/']), {links: ['/toys/']}],
-])('sends %s', async (request, ...[call, body]) => {
+])('an API method sends the HTTP request %s', async (request, ...[call, body]) => {
   expect(await call()).toMatchObject({ok: true, status: 200});
   expect(requests.map(entry => entry.request)).toEqual([request]);
   expect(requests[0]?.body && JSON.parse(requests[0].body)).toEqual(body ?? '');
 });
 
-it('requests the saved cards for a delivery method, or for the shop if none is chosen', async () => {
+it('saved payment cards are requested for the delivery method, or for the shop if none is selected', async () => {
   await Api.getPaymentCards(2);
   await Api.getPaymentCards();
   expect(requests).toMatchObject([
@@ -193,14 +193,14 @@ it('requests the saved cards for a delivery method, or for the shop if none is c
   ]);
 });
 
-it("sends wish list categories as numbers, and doesn't change the caller's filters", async () => {
+it("the category filter of favourites is sent as numbers, without changing the caller's filters", async () => {
   const filters = {category: ['12', '15'], color: [1]};
   await Api.getWishItems(1, undefined, filters);
   expect(requests[0]?.request).toContain('&filters={"category":[12,15],"color":[1]}');
   expect(filters.category).toEqual(['12', '15']);
 });
 
-it('sends the headers that each service needs', async () => {
+it('API methods send the additional headers that their service needs', async () => {
   await Api.loginByHash('/login-by-hash/abc/?next=/cart/');
   await Api.mindboxAuth('id', 5);
   await Api.getSplitInfo('podeli', 900);
@@ -226,7 +226,7 @@ it('sends the headers that each service needs', async () => {
   expect(requests[4]?.headers).not.toHaveProperty('tavimart-ab-segment');
 });
 
-it('sends requests to URLs from blocks, with a longer time limit for the order history', async () => {
+it('requests to URLs from server blocks have a longer time limit for the order history', async () => {
   const history = await Api.customGetRequest(`${site.url}/app-order-history/list/?a=1`, {page: 2});
   const other = await Api.customPostRequest(`${site.url}/other/`, {id: 1});
   expect(requests).toMatchObject([
@@ -263,12 +263,15 @@ describe('social sign-in', () => {
         `7app_id=${mailru.apiParams.app_id}format=jsonmethod=users.getInfosecure=0session_key=token${mailru.clientPrivate}`,
       )}`,
     ],
-  ] as const)('loads the user from %s', async (provider, query) => {
-    expect(await Api.getUserFromSocialNW(provider, 'token', '7')).toMatchObject({ok: true});
-    expect(requests[0]?.request).toBe(`GET /user?${query}`);
-  });
+  ] as const)(
+    "after a social sign-in, the user's profile is requested from %s",
+    async (provider, query) => {
+      expect(await Api.getUserFromSocialNW(provider, 'token', '7')).toMatchObject({ok: true});
+      expect(requests[0]?.request).toBe(`GET /user?${query}`);
+    },
+  );
 
-  it("returns a failed response for a provider that can't return the user", async () => {
+  it('after a social sign-in, loading the profile fails without a request if the provider has none', async () => {
     jest.spyOn(console, 'error').mockImplementation();
     expect(await Api.getUserFromSocialNW('vk', 'token')).toMatchObject({ok: false});
     expect(requests).toEqual([]);
@@ -288,7 +291,7 @@ describe('uploads', () => {
       .mockImplementation(jest.requireActual('App/platform/files/formFile.web').readFormFile);
   });
 
-  it('sends a photo to search by', async () => {
+  it('a search by photo uploads the photo with its file type and without a time limit', async () => {
     const onProgress = jest.fn();
     const response = await Api.requestItemsFromPhoto({uri: 'file:a.b.png'}, null, onProgress, 'B');
     expect(response).toMatchObject({ok: true, config: {timeout: 0}});
@@ -304,7 +307,7 @@ describe('uploads', () => {
   });
 
   it.each(['act_of_reconciliation_file', 'refund_application_file', 'passport_file'])(
-    'sends a refund whose only file is %s',
+    'a refund form is uploaded with its only file in the field %s',
     async name => {
       const form = {
         user_id: 5,
@@ -333,7 +336,7 @@ describe('uploads', () => {
     },
   );
 
-  it('sends a refund without files as JSON', async () => {
+  it('a refund form without files is sent as JSON', async () => {
     await Api.validateRefundForm({user_id: 5, passport_file: {}});
     expect(requests[0]).toMatchObject({
       body: '{"user_id":5,"passport_file":{}}',

@@ -8,7 +8,7 @@ import {
   trimRussianPhoneNumber,
 } from './phones';
 
-test('formats digits with the mask of a country', () => {
+test('typed digits are formatted with the phone number mask of a country', () => {
   const mask = transformMask(
     addWhiteSpacesAroundBrackets('+9(999)999-99-99'),
     addWhiteSpacesAroundBrackets('+7(___)___-__-__'),
@@ -23,10 +23,10 @@ test('formats digits with the mask of a country', () => {
 });
 
 test.each([
-  ['+7(900', '7(900'],
-  ['8900', '7900'],
-  ['900', '900'],
-])('normalises the start of the Russian number %p to %p', (phone, expected) => {
+  ['loses its plus', '+7(900', '7(900'],
+  ['starts with 7 instead of 8', '8900', '7900'],
+  ['stays unchanged without a country code', '900', '900'],
+])('a Russian phone number %s', (_, phone, expected) => {
   expect(trimRussianPhoneNumber(phone)).toBe(expected);
 });
 
@@ -39,17 +39,17 @@ test.each([
   ['+374-00-555-019', 2],
   ['900', 12],
   [undefined, 0],
-])('finds the country of %p', (phone, country) => {
+])('the country is found from the phone number %p', (phone, country) => {
   expect(getCountryForPhone(phone)).toBe(country);
 });
 
 test.each([
-  ['79120000000', true],
-  ['7912000000', false],
-  ['375291234567', true],
-  ['37529123456', false],
-  ['12025550123', true],
-  ['', false],
-])('the number %p is complete: %p', (phone, isWhole) => {
+  ['a Russian phone number with 11 digits is complete', '79120000000', true],
+  ['a Russian phone number with 10 digits is incomplete', '7912000000', false],
+  ['a Belarusian phone number with 12 digits is complete', '375291234567', true],
+  ['a Belarusian phone number with 11 digits is incomplete', '37529123456', false],
+  ['a phone number of an unknown country with 11 digits is complete', '12025550123', true],
+  ['an empty phone number is incomplete', '', false],
+])('%s', (_, phone, isWhole) => {
   expect(isPhoneComplete(phone)).toBe(isWhole);
 });
