@@ -32,11 +32,11 @@ describe('page types', () => {
     ],
     ['can be set by the route params', {name: 'Cart', params: {pageType: 'basket'}}, 'basket'],
     ['is undefined without a route', undefined, undefined],
-  ])('the page type in analytics events %s', (_case, route, pageType) => {
+  ])('the analytics page type %s', (_case, route, pageType) => {
     expect(IvuAnalytics.getPageType(route)).toBe(pageType);
   });
 
-  it('after a promotion page, the page type in analytics events is never "catalog"', () => {
+  it('after a promotion page, the analytics page type is never "catalog"', () => {
     defaultInfo['page-type'] = 'wholesales';
     const params = {pageType: 'catalog'};
     expect(IvuAnalytics.getPageType({name: 'PersonalData', params})).toBe('personal_info');

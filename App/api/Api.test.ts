@@ -28,9 +28,10 @@ describe('requests', () => {
   const requestExpand =
     'jp_order_status,delivery_date_text,jp_order,qty,items_count,user,settlement,items,badges,order_delivery,delivery_total_cost';
 
-  it.each<[string, () => Promise<unknown>, body?: unknown]>([
-    ['GET /identify/', () => Api.getSession()],
+  it.each<[string, request: string, () => Promise<unknown>, body?: unknown]>([
+    ['getSession', 'GET /identify/', () => Api.getSession()],
     [
+      'validateLogin',
       'POST /login-form/',
       () => Api.validateLogin('a@b.c', 'word', 'csrf', captcha),
       {
@@ -41,69 +42,102 @@ describe('requests', () => {
         yandexCaptchaResponse: 'seen',
       },
     ],
-    ['POST /oauth/', () => Api.loginWithSocialNW(2), {oauth_source_id: 2}],
-    ['PUT /user/5/', () => Api.setIsMature(5, true), {is_mature: 0, fields: fields.user}],
+    ['loginWithSocialNW', 'POST /oauth/', () => Api.loginWithSocialNW(2), {oauth_source_id: 2}],
     [
+      'setIsMature',
+      'PUT /user/5/',
+      () => Api.setIsMature(5, true),
+      {is_mature: 0, fields: fields.user},
+    ],
+    [
+      'changeUserRequest',
       `PUT /user/5/?fields=${fields.user}`,
       () => Api.changeUserRequest(5, {name: 'Я'}),
       {name: 'Я'},
     ],
     [
+      'signUp',
       `POST /user/?expand=oauth&fields=${fields.user}`,
       () => Api.signUp({email: 'a@b.c', cityId: 1, agreements: {isSubscribedNotification: true}}),
       {email: 'a@b.c', settlement_id: 1, is_subscribed_for_newsletter: 1},
     ],
     [
+      'getCityByGeolocation',
       'GET /settlement/?hybrid_detected=1&coords=55.5,83&expand=is_detected,can_order_as_guest,country_name_en,min_order_sum_rur,min_order_sum',
       () => Api.getCityByGeolocation(55.5, 83),
     ],
     [
+      'getFilterPages',
       `GET /filter-page/?base_url=/toys/&for_catalog=1&fields=${fields.fastFilters}`,
       () => Api.getFilterPages('/toys/'),
     ],
-    ['GET /offers/?page=1&f={"type":["sale"]}', () => Api.getOffersForDetox('sale')],
     [
+      'getOffersForDetox',
+      'GET /offers/?page=1&f={"type":["sale"]}',
+      () => Api.getOffersForDetox('sale'),
+    ],
+    [
+      'getItemReviews',
       `GET /item-comment/?per-page=20&item_id=7&page=1&expand=${fields.itemReview}&fields=${fields.itemReview}&user_force=1`,
       () => Api.getItemReviews(7),
     ],
     [
+      'updateItemReview',
       'PUT /item-comment/3/?expand=item_comment_photos',
       () => Api.updateItemReview(3, 5, 'Да', true),
       {rating_id: 5, message: 'Да', is_anonymously: 1},
     ],
     [
+      'addOrUpdateItemInCart',
       `POST /cart-item/?expand=${cartExpand}&currency=RUB&is_available=1&discount=1`,
       () => Api.addOrUpdateItemInCart(2, 7),
       {qty: 2, item_id: 7, cart_id: 'main'},
     ],
-    ['DELETE /cart-item/5,6/', () => Api.removeItemsFromCart([5, 6])],
-    ['POST /cart-item/notices/', () => Api.getCartNotices()],
+    ['removeItemsFromCart', 'DELETE /cart-item/5,6/', () => Api.removeItemsFromCart([5, 6])],
+    ['getCartNotices', 'POST /cart-item/notices/', () => Api.getCartNotices()],
     [
+      'changeCalculatedCartItem',
       'POST /cart-transfer/',
       () => Api.changeCalculatedCartItem(undefined, true),
       {cart_item_id: 'all', is_calculated: true},
     ],
-    ['GET /offers/3/?type=special-offer&for_cart=1', () => Api.getDiscounts(3)],
-    ['DELETE /wish-collection/4/?deleteFromWishItem=1', () => Api.removeWishCollection(4, true)],
-    ['DELETE /wish-collection-wish-item/4-8,9/', () => Api.removeItemsFromCollection(4, [8, 9])],
+    ['getDiscounts', 'GET /offers/3/?type=special-offer&for_cart=1', () => Api.getDiscounts(3)],
+    [
+      'removeWishCollection',
+      'DELETE /wish-collection/4/?deleteFromWishItem=1',
+      () => Api.removeWishCollection(4, true),
+    ],
+    [
+      'removeItemsFromCollection',
+      'DELETE /wish-collection-wish-item/4-8,9/',
+      () => Api.removeItemsFromCollection(4, [8, 9]),
+    ],
     // Payment by invoice has the id 0, which must be sent like any other id.
     [
+      'getPinCode',
       'POST /order-pin-request/',
       () => Api.getPinCode('79120000001', Constants.paymentTypes.accounting),
       {contact_phone: '79120000001', payment_type_id: 0},
     ],
     [
+      'createOrder with an address',
       'POST /order/?expand=payment_type&post_index=630&settlement_id=1',
       () => Api.createOrder({userDeliveryAddress: {postal_code: '630'}, settlementId: 1}),
       {userDeliveryAddress: {postal_code: '630'}, settlementId: 1},
     ],
-    ['POST /order/', () => Api.createOrder({re_ordering_id: 5}), {re_ordering_id: 5}],
     [
+      'createOrder for items that are added to an earlier order',
+      'POST /order/',
+      () => Api.createOrder({re_ordering_id: 5}),
+      {re_ordering_id: 5},
+    ],
+    [
+      'getJPRequests',
       `GET /order/?page=1&per-page=20&sort=-created_at&jp_purchase_id=2&jp_order_status_id=8&is_jp_request_only=1&currency=RUB&expand=${requestExpand}`,
       () => Api.getJPRequests(1, undefined, 2, 'confirmed'),
     ],
-    ['PUT /jp-order/6/', () => Api.updateJPOrder(6, undefined, ''), {comment: ''}],
-  ])('an API method sends the HTTP request %s', async (request, ...[call, body]) => {
+    ['updateJPOrder', 'PUT /jp-order/6/', () => Api.updateJPOrder(6, undefined, ''), {comment: ''}],
+  ])('Api.%s sends the expected URL and body', async (_, request, ...[call, body]) => {
     expect(await call()).toMatchObject({ok: true, status: 200});
     expect(requests.map(entry => entry.request.replace('/api/v3', ''))).toEqual([request]);
     expect(requests[0]?.body && JSON.parse(requests[0].body)).toEqual(body ?? '');

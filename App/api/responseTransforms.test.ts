@@ -17,7 +17,7 @@ describe('cart', () => {
   it.each([
     ['is rounded to kilograms above one kilogram', 2.04, 2],
     ['is rounded to 100 g up to one kilogram', 0.46, '0.5'],
-    ['is 0 if it is rounded down to nothing', 0.05, 0],
+    ['is 0 if it is at most 100 g', 0.05, 0],
     ['is 0 if it is unknown', undefined, 0],
   ])('the weight of the cart %s', (_name, weight, expected) => {
     expect(read({_cart: {weight}}).info?.weight).toBe(expected);

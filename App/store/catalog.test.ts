@@ -238,7 +238,7 @@ describe('filters', () => {
       expected: ['11', '_', '23'],
     },
     {
-      name: 'a change of currency keeps a range without a minimum open',
+      name: 'a change of currency converts only the maximum of a price range without a minimum',
       price: [-1, 200],
       from: '90',
       to: '1',

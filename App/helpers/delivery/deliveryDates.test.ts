@@ -50,7 +50,7 @@ test.each([
     '5 мар (ср)',
   ],
   [
-    'the last full day if the interval ends at midnight',
+    'both dates if an interval of several days ends at midnight',
     '05.03.2025 20:00',
     '08.03.2025 00:00',
     [],
@@ -60,13 +60,19 @@ test.each([
   ['"сегодня" for today', '2025-01-31', '', [], '31 янв (сегодня)'],
   ['"завтра" for tomorrow, even in another month', '2025-02-01', '', [], '1 февр (завтра)'],
   [
-    'the weekday for a past day, even if tomorrow has the same weekday',
+    'the weekday instead of "завтра" for a past day with the same weekday',
     '2025-01-25',
     '',
     [],
     '25 янв (сб)',
   ],
-  ['the weekday for the date of today in the next year', '2026-01-31', '', [], '31 янв (сб)'],
+  [
+    'the weekday instead of "сегодня" for the same date next year',
+    '2026-01-31',
+    '',
+    [],
+    '31 янв (сб)',
+  ],
   ['nothing without a first date', '', '2025-03-05', [], ''],
   ['nothing for an invalid date', 'позже', '', [], ''],
 ])('the text of a delivery interval shows %s', (_, initial_date, final_date, slots, expected) => {
@@ -97,7 +103,7 @@ test.each([
   ['today', 'Сегодня', '2025-01-31', null],
   ['tomorrow', 'Завтра', '2025-02-01', null],
   ['tomorrow or later', 'Завтра', '2025-02-01', '2025-02-03'],
-  ['on a later day or one of the following days', 'с 5 янв', '2026-01-05', '2026-01-07'],
+  ['on one of several later days', 'с 5 янв', '2026-01-05', '2026-01-07'],
   ['on an unknown first day', '', null, '2026-01-07'],
 ])(
   'a map marker with delivery %s shows "%s"',

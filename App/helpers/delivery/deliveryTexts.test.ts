@@ -18,7 +18,7 @@ afterEach(() => {
 const read = (text?: string) => text?.replace(/\s/g, ' ');
 
 test.each<[what: string, service: Partial<DeliveryService>, price: string, old?: string]>([
-  ['free', {cost: 0}, 'Бесплатно'],
+  ['shown as free if it is 0', {cost: 0}, 'Бесплатно'],
   ['unknown until a manager calculates it', {cost: null}, 'Стоимость уточнит менеджер'],
   [
     'shown with the old price if there is a discount',

@@ -82,7 +82,7 @@ it.each([
     isLowest: true,
   },
   {
-    name: 'a pickup point without its own prices starts with "от" if the price of its service does',
+    name: 'a pickup point without its own prices starts with "от" if its service has that prefix',
     service: entry(7, {has_price_prefix: true}),
     isLowest: true,
   },

@@ -32,14 +32,14 @@ test.each([
 
 test.each([
   // Indexes in `countryList`: Russia, Kazakhstan, Armenia, other countries.
-  ['', 0],
-  ['+7(900)555-01-99', 0],
-  ['+7 900 555 01 99', 0],
-  ['77005550199', 1],
-  ['+374-00-555-019', 2],
-  ['900', 12],
-  [undefined, 0],
-])('the country is found from the phone number %p', (phone, country) => {
+  ['is Russian if it is empty', '', 0],
+  ['is Russian if it starts with +7', '+7(900)555-01-99', 0],
+  ['is Russian if it starts with +7 and contains spaces', '+7 900 555 01 99', 0],
+  ['is Kazakh if it starts with 77', '77005550199', 1],
+  ['is Armenian if it starts with +374', '+374-00-555-019', 2],
+  ['belongs to the other countries if its country code is unknown', '900', 12],
+  ['is Russian if it is missing', undefined, 0],
+])('a phone number %s', (_, phone, country) => {
   expect(getCountryForPhone(phone)).toBe(country);
 });
 

@@ -15,6 +15,6 @@ test.each([
     {email: 'anna.s@mail.example'},
     'annasmailexample',
   ],
-])('a social sign-in suggests %s as the name of the new account', (_, profile, name) => {
+])('after a social sign-in, the suggested user name is %s', (_, profile, name) => {
   expect(getSocialName(profile)).toBe(name);
 });
