@@ -16,7 +16,7 @@ beforeEach(() => {
   IvuAnalytics.setPfsID(undefined);
 });
 
-describe('the page type', () => {
+describe('page types', () => {
   it.each<[string, Route, string | undefined]>([
     ['of a category is "catalog"', {name: 'Category'}, 'catalog'],
     ['of the search is "search"', {name: 'SearchContent'}, 'search'],
@@ -26,17 +26,17 @@ describe('the page type', () => {
       'deliveries_map_screen',
     ],
     [
-      'contains the type of the list',
+      'of an item list contains the type of the list',
       {name: 'OtherItemList', params: {listType: 'gift'}},
       'other_item_list_gift',
     ],
     ['can be set by the route params', {name: 'Cart', params: {pageType: 'basket'}}, 'basket'],
     ['is undefined without a route', undefined, undefined],
-  ])('%s', (_case, route, pageType) => {
+  ])('the analytics page type %s', (_case, route, pageType) => {
     expect(IvuAnalytics.getPageType(route)).toBe(pageType);
   });
 
-  it('is undefined for a catalogue page that follows a promotion page', () => {
+  it('after a promotion page, the analytics page type is never "catalog"', () => {
     defaultInfo['page-type'] = 'wholesales';
     const params = {pageType: 'catalog'};
     expect(IvuAnalytics.getPageType({name: 'PersonalData', params})).toBe('personal_info');
@@ -50,9 +50,8 @@ describe('the page type', () => {
   });
 });
 
-it('reports a page view with the page that the user came from', () => {
+it('a page view event contains the page that the user came from', () => {
   const setReferer = jest.spyOn(IvuAnalytics, 'setReferer');
-  IvuAnalytics.setViewType('row');
   IvuAnalytics.handleCompleteTransition(
     {
       name: 'ItemList',
@@ -66,9 +65,19 @@ it('reports a page view with the page that the user came from', () => {
     d: {category_id: 3, pfs_id: 7},
     i: {'page-type': 'item_list', ref: '/%D0%B3%D0%BB%D0%B0%D0%B2%D0%BD%D0%B0%D1%8F/'},
   });
-  expect(defaultInfo).toMatchObject({ref: '/главная/', 'view-type': 'row'});
+  expect(defaultInfo).toMatchObject({ref: '/главная/'});
+});
+
+it('analytics events contain the view type of an item list, but not on the next page', () => {
+  IvuAnalytics.setViewType('row');
+  IvuAnalytics.handleCompleteTransition({name: 'ItemList'}, {name: 'Main'});
+  expect(defaultInfo).toMatchObject({'view-type': 'row'});
   IvuAnalytics.handleCompleteTransition({name: 'Cart'}, {name: 'ItemList'});
   expect(defaultInfo['view-type']).toBeUndefined();
+});
+
+it('the referer of analytics events contains no secrets', () => {
+  const setReferer = jest.spyOn(IvuAnalytics, 'setReferer');
   IvuAnalytics.handleCompleteTransition({
     name: 'CardPayment',
     params: {referer: '/orders/5/?secret=abc&utm_source=mail'},
@@ -86,27 +95,40 @@ describe('Redux actions', () => {
 
   it.each([
     ['a usual order', {type: 'user-order'}, 1, 'order_checkout'],
-    ['a request to an organiser', {type: 'jp-request', jp_purchase_id: 4}, 2, 'order_checkout'],
-    ["an organiser's order", {type: 'jp-order', jp_requests: '4,5'}, 3, 'order_checkout'],
+    [
+      "a participant's order in a joint purchase",
+      {type: 'jp-request', jp_purchase_id: 4},
+      2,
+      'order_checkout',
+    ],
+    [
+      "an organiser's order for a joint purchase",
+      {type: 'jp-order', jp_requests: '4,5'},
+      3,
+      'order_checkout',
+    ],
     [
       'a cart that is added to an earlier order',
       {type: 'user-order', re_ordering_id: 5},
       8,
       undefined,
     ],
-  ])('set the order type for %s', (_kind, order, typeId, pageType) => {
-    dispatch({type: 'CREATE_ORDER_REQUEST', order});
-    expect(defaultParams.type_id).toBe(typeId);
-    expect(defaultInfo['page-type']).toBe(pageType);
-    // `updateOrderData` contains only the changed fields. The order type is in the draft.
-    const {type: _type, ...draft} = order;
-    dispatch({type: 'UPDATE_ORDER_DATA', order: {contact_name: 'Анна'}}, draft);
-    expect(defaultParams.type_id).toBe(typeId);
-    dispatch({type: 'SET_INITIAL'});
-    expect(defaultParams).toEqual({});
-  });
+  ])(
+    'during the checkout, analytics events contain the order type of %s',
+    (_kind, order, typeId, pageType) => {
+      dispatch({type: 'CREATE_ORDER_REQUEST', order});
+      expect(defaultParams.type_id).toBe(typeId);
+      expect(defaultInfo['page-type']).toBe(pageType);
+      // `updateOrderData` contains only the changed fields. The order type is in the draft.
+      const {type: _type, ...draft} = order;
+      dispatch({type: 'UPDATE_ORDER_DATA', order: {contact_name: 'Анна'}}, draft);
+      expect(defaultParams.type_id).toBe(typeId);
+      dispatch({type: 'SET_INITIAL'});
+      expect(defaultParams).toEqual({});
+    },
+  );
 
-  it('set the city and the user', () => {
+  it('analytics events contain the current city and the signed-in user', () => {
     const cityAfter = (action: object) => {
       dispatch(action);
       return defaultInfo['settlement-id'];
@@ -125,7 +147,7 @@ describe('Redux actions', () => {
     expect(defaultInfo['user-id']).toBeUndefined();
   });
 
-  it('reach the next middleware even if analytics fail', () => {
+  it('a Redux action reaches the next middleware even if analytics throw an error', () => {
     jest.spyOn(console, 'error').mockImplementation();
     dispatch({type: 'CITY_SUCCESS', data: [null]});
     dispatch({type: 'constructor'});
@@ -140,7 +162,7 @@ describe('events', () => {
 
   it.each<[string, () => void, object]>([
     [
-      'the arguments as fields',
+      'the arguments of its function as fields',
       () => IvuAnalytics.rsClick('algo', 5, 2, 9, route),
       {
         n: 'rs-click',
@@ -149,7 +171,7 @@ describe('events', () => {
       },
     ],
     [
-      'fixed strings before the arguments',
+      'fixed strings before the arguments of its function',
       () => IvuAnalytics.openUrlFromReview(5, 'hash', route),
       {
         n: 'custom',
@@ -158,7 +180,7 @@ describe('events', () => {
       },
     ],
     [
-      'a list of strings and separate numbers',
+      'strings and numbers in separate lists',
       () => IvuAnalytics.storiesView(['move', 'left'], 4, 1),
       {
         n: 'custom',
@@ -167,12 +189,12 @@ describe('events', () => {
       },
     ],
     [
-      'the name that the caller passes',
+      'the event name that the caller passes',
       () => IvuAnalytics.authorization('auth-fail', 'why'),
       {n: 'auth-fail', d: {comment: 'why'}, i: {'page-type': 'login'}},
     ],
     [
-      'no page type of their own if they can happen on any page',
+      'no page type if it can happen on any page',
       () => IvuAnalytics.onboarding('view'),
       {n: 'custom', d: {category: 'onboarding', custom_str: ['view']}},
     ],
@@ -195,7 +217,7 @@ describe('events', () => {
       },
     ],
     [
-      'the balance of an item as a list',
+      'the stock of a removed item as a list',
       () => IvuAnalytics.delFromCart(5, 1, 2, 'algo', null, 99999),
       {
         n: 'del-from-cart',
@@ -234,7 +256,7 @@ describe('events', () => {
         i: {'page-type': 'delivery_courier'},
       },
     ],
-  ])('contain %s', (_what, log, event) => {
+  ])('an analytics event contains %s', (_what, log, event) => {
     log();
     expect(getLastEvent()).toEqual(event);
   });

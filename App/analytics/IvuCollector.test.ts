@@ -62,7 +62,7 @@ beforeEach(() => {
   cookie = '';
 });
 
-it('holds events until the cart sum and the test segment are loaded, then sends them in order', async () => {
+it('analytics events wait for the cart sum and the A/B segment, and are then sent in order', async () => {
   const collector = new IvuCollector();
   collector.logInitial();
   collector.logEvent({n: 'first', d: {sid: 1}});
@@ -87,7 +87,7 @@ it('holds events until the cart sum and the test segment are loaded, then sends 
   expect([...(received[3]?.query.keys() ?? [])]).toEqual(['v', 'source-id', 'd', 'n', 'i']);
 });
 
-it('stores undelivered events and sends them in order when the network is back', async () => {
+it('analytics events that fail offline are sent in order once the network is back', async () => {
   const {port} = server.address() as AddressInfo;
   const collector = createReadyCollector();
   await close();
@@ -108,7 +108,7 @@ it('stores undelivered events and sends them in order when the network is back',
   expect(received[0]?.headers.referer).toBe('/cart/');
 });
 
-it('sends each event with the referer at the time of the event, and without credentials', async () => {
+it('an analytics event is sent with the referer at the time of the event, and without credentials', async () => {
   const collector = createReadyCollector();
   collector.setReferer('https://site/поиск?access_token=secret');
   collector.logEvent({n: 'a', d: {url: '/pay?hash=secret&id=5', token: 'device'}});
@@ -120,7 +120,7 @@ it('sends each event with the referer at the time of the event, and without cred
   expect(received[0]?.d).toEqual({url: '/pay?hash=***&id=5', token: 'device'});
 });
 
-it("sends the following events even if one event can't be sent", async () => {
+it("an analytics event that can't be converted to JSON doesn't block the following events", async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const collector = createReadyCollector();
   const circular: {self?: object} = {};
@@ -131,7 +131,7 @@ it("sends the following events even if one event can't be sent", async () => {
   expect(getReceivedNames()).toEqual(['good']);
 });
 
-it('takes the visitor id from responses, and keeps it if a response has none', async () => {
+it("the visitor id comes from the analytics server's cookie, and stays if a later response has none", async () => {
   const collector = createReadyCollector();
   collector.onIvuUidChange = jest.fn();
   for (cookie of ['ivu-uid=visitor; Path=/', 'ivu-uid=visitor', '', 'ivu-uid=; Path=/']) {
@@ -154,7 +154,7 @@ describe('automated tests', () => {
     AppConfig.isAnalyticsActive = true;
   });
 
-  it('write all events to a file instead of sending them', async () => {
+  it('in automated tests, analytics events are written to a file instead of sent', async () => {
     const collector = createReadyCollector();
     collector.logInitial();
     collector.logEvent({n: 'a', d: {}});
@@ -176,7 +176,7 @@ describe('automated tests', () => {
     expect(received).toEqual([]);
   });
 
-  it('drop events unless tracking or analytics are on', () => {
+  it('in automated tests, events are dropped while both tracking and analytics are turned off', () => {
     deviceConfig.enableIvuTracking = false;
     const collector = createReadyCollector();
     const send = jest.spyOn(collector, '_sendAnalytics').mockReturnValue();

@@ -46,27 +46,27 @@ it.each<[string, Parameters<typeof logEvent>, object]>([
     {ivu: [{n: 'sort', d: {}, i: {}}]},
   ],
   [
-    '`external` to Firebase, flattened and shortened',
+    '`external` fields to Firebase, flattened and shortened',
     ['add-to-cart', {external: {pos: {lat: 1, deep: {}}, ids: [7], text: 'x'.repeat(150)}}],
     {firebase: ['add_to_cart', {pos_lat: 1, ids_0: 7, text: 'x'.repeat(99)}]},
   ],
   [
-    '`external` to Firebase under the name in `eventName`',
+    'an event to Firebase under the name in `external.eventName`',
     ['custom', {external: {eventName: 'barcode_scanner'}}],
     {firebase: ['barcode_scanner', {}]},
   ],
   [
-    'a single value to Firebase',
+    'a single `external` value to Firebase as an error',
     ['uploadFileError', {external: 'why'}],
     {firebase: ['uploadFileError', {error: 'why'}]},
   ],
   [
-    '`external` with `yMetrica` only to the product analytics',
+    '`external` fields only to the product analytics if `yMetrica` is set',
     ['share_item', {external: {5: ''}, yMetrica: true}],
     {metrica: ['share_item', {5: ''}]},
   ],
   [
-    'an event to all services, but no credentials',
+    'an event to all requested services, without credentials',
     [
       'app_crash',
       {
@@ -82,7 +82,7 @@ it.each<[string, Parameters<typeof logEvent>, object]>([
       firebase: ['app_crash', {password: '***', url: '/a?token=***'}],
     },
   ],
-])('sends %s', (_what, args, calls) => {
+])('logEvent sends %s', (_what, args, calls) => {
   logEvent(...args);
   expect({
     ivu: ivu.mock.lastCall,
@@ -91,7 +91,7 @@ it.each<[string, Parameters<typeof logEvent>, object]>([
   }).toEqual(calls);
 });
 
-it("doesn't call Google's services on devices that have only Huawei's", () => {
+it("on devices that have only Huawei's services, Google's analytics and crash reports aren't called", () => {
   deviceConfig.hasOnlyHMS = true;
   logEvent('a', {external: {b: 1}});
   setUserId(1, true);
@@ -101,7 +101,7 @@ it("doesn't call Google's services on devices that have only Huawei's", () => {
   expect(crashlytics.crash).not.toHaveBeenCalled();
 });
 
-it('sends only crash reports while analytics are off', () => {
+it('while analytics are turned off, the app sends crash reports but no events', () => {
   AppConfig.isAnalyticsActive = false;
   logEvent('a', {ivu: {b: 1}, external: {b: 1}});
   crash();
@@ -110,7 +110,7 @@ it('sends only crash reports while analytics are off', () => {
   expect(crashlytics.crash).toHaveBeenCalled();
 });
 
-it('crash reports contain presses, but no credentials', () => {
+it("crash reports contain the user's presses, but no credentials", () => {
   jest.spyOn(console, 'error').mockImplementation();
   FirebaseCrashlytics.logPress('increase', {id: 5, newQty: 2, token: 'secret'});
   expect(crashlytics.log).toHaveBeenCalledWith('Pressed "increase" {id: 5, newQty: 2, token: ***}');
@@ -118,7 +118,7 @@ it('crash reports contain presses, but no credentials', () => {
   expect(crashlytics.recordError.mock.lastCall?.[0]).toBe('OPEN_URL: No route for /login?hash=***');
 });
 
-it("errors in analytics services don't reach the caller", async () => {
+it("logEvent doesn't throw if an analytics service fails", async () => {
   firebase.logEvent.mockRejectedValueOnce(new Error('native'));
   metrica.sendEvent.mockImplementationOnce(() => {
     throw new Error('native');
@@ -133,7 +133,7 @@ it("errors in analytics services don't reach the caller", async () => {
   await Promise.resolve();
 });
 
-it('reports a failed request and the type of the network', async () => {
+it('a failed request is reported with its details and the network type, but without secrets', async () => {
   NativeModules.NetworkStatus = {detectVPN: async () => true};
   await logEventOops({
     ok: false,
@@ -163,7 +163,7 @@ it('reports a failed request and the type of the network', async () => {
 });
 
 describe('permissions', () => {
-  it('without a push kit, push messages count as denied', async () => {
+  it('the permission for push notifications counts as denied if the app has no push SDK', async () => {
     const callback = jest.fn();
     expect(await requestMessagingPermission(callback)).toBe(false);
     NativeModules.MindboxConnect = {connect: async () => true};
@@ -171,7 +171,7 @@ describe('permissions', () => {
     expect(callback.mock.calls).toEqual([[false], [true]]);
   });
 
-  it('the callback runs even if requesting the advertising identifier fails', async () => {
+  it('requesting the advertising identifier always calls the callback, and stores only a real identifier', async () => {
     const callback = jest.fn();
     jest.mocked(adIdentifier.get).mockResolvedValueOnce('00000000-0000-0000-0000-000000000000');
     expect(await requestAdIdentifierPermission(callback)).toBe(true);

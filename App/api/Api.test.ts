@@ -28,9 +28,10 @@ describe('requests', () => {
   const requestExpand =
     'jp_order_status,delivery_date_text,jp_order,qty,items_count,user,settlement,items,badges,order_delivery,delivery_total_cost';
 
-  it.each<[string, () => Promise<unknown>, body?: unknown]>([
-    ['GET /identify/', () => Api.getSession()],
+  it.each<[string, request: string, () => Promise<unknown>, body?: unknown]>([
+    ['getSession', 'GET /identify/', () => Api.getSession()],
     [
+      'validateLogin',
       'POST /login-form/',
       () => Api.validateLogin('a@b.c', 'word', 'csrf', captcha),
       {
@@ -41,75 +42,108 @@ describe('requests', () => {
         yandexCaptchaResponse: 'seen',
       },
     ],
-    ['POST /oauth/', () => Api.loginWithSocialNW(2), {oauth_source_id: 2}],
-    ['PUT /user/5/', () => Api.setIsMature(5, true), {is_mature: 0, fields: fields.user}],
+    ['loginWithSocialNW', 'POST /oauth/', () => Api.loginWithSocialNW(2), {oauth_source_id: 2}],
     [
+      'setIsMature',
+      'PUT /user/5/',
+      () => Api.setIsMature(5, true),
+      {is_mature: 0, fields: fields.user},
+    ],
+    [
+      'changeUserRequest',
       `PUT /user/5/?fields=${fields.user}`,
       () => Api.changeUserRequest(5, {name: 'Я'}),
       {name: 'Я'},
     ],
     [
+      'signUp',
       `POST /user/?expand=oauth&fields=${fields.user}`,
       () => Api.signUp({email: 'a@b.c', cityId: 1, agreements: {isSubscribedNotification: true}}),
       {email: 'a@b.c', settlement_id: 1, is_subscribed_for_newsletter: 1},
     ],
     [
+      'getCityByGeolocation',
       'GET /settlement/?hybrid_detected=1&coords=55.5,83&expand=is_detected,can_order_as_guest,country_name_en,min_order_sum_rur,min_order_sum',
       () => Api.getCityByGeolocation(55.5, 83),
     ],
     [
+      'getFilterPages',
       `GET /filter-page/?base_url=/toys/&for_catalog=1&fields=${fields.fastFilters}`,
       () => Api.getFilterPages('/toys/'),
     ],
-    ['GET /offers/?page=1&f={"type":["sale"]}', () => Api.getOffersForDetox('sale')],
     [
+      'getOffersForDetox',
+      'GET /offers/?page=1&f={"type":["sale"]}',
+      () => Api.getOffersForDetox('sale'),
+    ],
+    [
+      'getItemReviews',
       `GET /item-comment/?per-page=20&item_id=7&page=1&expand=${fields.itemReview}&fields=${fields.itemReview}&user_force=1`,
       () => Api.getItemReviews(7),
     ],
     [
+      'updateItemReview',
       'PUT /item-comment/3/?expand=item_comment_photos',
       () => Api.updateItemReview(3, 5, 'Да', true),
       {rating_id: 5, message: 'Да', is_anonymously: 1},
     ],
     [
+      'addOrUpdateItemInCart',
       `POST /cart-item/?expand=${cartExpand}&currency=RUB&is_available=1&discount=1`,
       () => Api.addOrUpdateItemInCart(2, 7),
       {qty: 2, item_id: 7, cart_id: 'main'},
     ],
-    ['DELETE /cart-item/5,6/', () => Api.removeItemsFromCart([5, 6])],
-    ['POST /cart-item/notices/', () => Api.getCartNotices()],
+    ['removeItemsFromCart', 'DELETE /cart-item/5,6/', () => Api.removeItemsFromCart([5, 6])],
+    ['getCartNotices', 'POST /cart-item/notices/', () => Api.getCartNotices()],
     [
+      'changeCalculatedCartItem',
       'POST /cart-transfer/',
       () => Api.changeCalculatedCartItem(undefined, true),
       {cart_item_id: 'all', is_calculated: true},
     ],
-    ['GET /offers/3/?type=special-offer&for_cart=1', () => Api.getDiscounts(3)],
-    ['DELETE /wish-collection/4/?deleteFromWishItem=1', () => Api.removeWishCollection(4, true)],
-    ['DELETE /wish-collection-wish-item/4-8,9/', () => Api.removeItemsFromCollection(4, [8, 9])],
+    ['getDiscounts', 'GET /offers/3/?type=special-offer&for_cart=1', () => Api.getDiscounts(3)],
+    [
+      'removeWishCollection',
+      'DELETE /wish-collection/4/?deleteFromWishItem=1',
+      () => Api.removeWishCollection(4, true),
+    ],
+    [
+      'removeItemsFromCollection',
+      'DELETE /wish-collection-wish-item/4-8,9/',
+      () => Api.removeItemsFromCollection(4, [8, 9]),
+    ],
     // Payment by invoice has the id 0, which must be sent like any other id.
     [
+      'getPinCode',
       'POST /order-pin-request/',
       () => Api.getPinCode('79120000001', Constants.paymentTypes.accounting),
       {contact_phone: '79120000001', payment_type_id: 0},
     ],
     [
+      'createOrder with an address',
       'POST /order/?expand=payment_type&post_index=630&settlement_id=1',
       () => Api.createOrder({userDeliveryAddress: {postal_code: '630'}, settlementId: 1}),
       {userDeliveryAddress: {postal_code: '630'}, settlementId: 1},
     ],
-    ['POST /order/', () => Api.createOrder({re_ordering_id: 5}), {re_ordering_id: 5}],
     [
+      'createOrder for items that are added to an earlier order',
+      'POST /order/',
+      () => Api.createOrder({re_ordering_id: 5}),
+      {re_ordering_id: 5},
+    ],
+    [
+      'getJPRequests',
       `GET /order/?page=1&per-page=20&sort=-created_at&jp_purchase_id=2&jp_order_status_id=8&is_jp_request_only=1&currency=RUB&expand=${requestExpand}`,
       () => Api.getJPRequests(1, undefined, 2, 'confirmed'),
     ],
-    ['PUT /jp-order/6/', () => Api.updateJPOrder(6, undefined, ''), {comment: ''}],
-  ])('sends %s', async (request, ...[call, body]) => {
+    ['updateJPOrder', 'PUT /jp-order/6/', () => Api.updateJPOrder(6, undefined, ''), {comment: ''}],
+  ])('Api.%s sends the expected URL and body', async (_, request, ...[call, body]) => {
     expect(await call()).toMatchObject({ok: true, status: 200});
     expect(requests.map(entry => entry.request.replace('/api/v3', ''))).toEqual([request]);
     expect(requests[0]?.body && JSON.parse(requests[0].body)).toEqual(body ?? '');
   });
 
-  it('escapes an id from a link, so that it stays one segment of the path', async () => {
+  it('slashes in an id are escaped in the request URL, so that the id stays one path segment', async () => {
     await Api.getOffer('../user/?a');
     expect(requests[0]?.url).toMatch(/^\/api\/v3\/offer\/..%2Fuser%2F%3Fa\?/);
   });
@@ -117,18 +151,21 @@ describe('requests', () => {
   it.each([
     [16, 'list%5B%5D=%D0%B0+%D0%B1&list%5B%5D=(1)&deep%5Bx%5D=1'],
     [17, 'list%5B0%5D=%D0%B0%20%D0%B1&list%5B1%5D=%281%29&deep%5Bx%5D=1'],
-  ])('encodes lists and objects in the query as iOS %i needs them', async (version, query) => {
-    const {majorSystemVersion} = deviceConfig;
-    deviceConfig.majorSystemVersion = version;
-    const {read} = connect(new ApiClientWrapped({baseURL: site.url}), {
-      read: () => get('/', {list: ['а б', '(1)'], deep: {x: 1}}),
-    });
-    await read();
-    deviceConfig.majorSystemVersion = majorSystemVersion;
-    expect(requests[0]?.url).toBe(`/?${query}`);
-  });
+  ])(
+    'lists and objects in the query string are encoded as iOS %i requires',
+    async (version, query) => {
+      const {majorSystemVersion} = deviceConfig;
+      deviceConfig.majorSystemVersion = version;
+      const {read} = connect(new ApiClientWrapped({baseURL: site.url}), {
+        read: () => get('/', {list: ['а б', '(1)'], deep: {x: 1}}),
+      });
+      await read();
+      deviceConfig.majorSystemVersion = majorSystemVersion;
+      expect(requests[0]?.url).toBe(`/?${query}`);
+    },
+  );
 
-  it('includes the headers of the app', async () => {
+  it("API requests contain the app's default headers", async () => {
     await Api.getSession();
     expect(requests[0]?.headers).toMatchObject({
       'user-agent': userAgent.default,
@@ -156,7 +193,7 @@ describe('uploads', () => {
       .mockImplementation(jest.requireActual('App/platform/files/formFile.web').readFormFile);
   });
 
-  it('sends a photo as a form, without a time limit', async () => {
+  it('a profile photo is uploaded as a multipart form, without a time limit', async () => {
     const response = await Api.changeUserPhoto(5, photo);
     expect(response.config?.timeout).toBe(0);
     expect(requests[0]).toMatchObject({
@@ -171,7 +208,7 @@ describe('uploads', () => {
     );
   });
 
-  it('sends several photos in one field and omits empty fields', async () => {
+  it('an issue report sends all photos in one form field and omits empty fields', async () => {
     await Api.sendIssueReport({
       email: 'a@b.c',
       photos: [
@@ -186,7 +223,7 @@ describe('uploads', () => {
     ]);
   });
 
-  it('sends nothing if the file no longer exists', async () => {
+  it("if a photo's file no longer exists, the upload fails without a request", async () => {
     jest.spyOn(console, 'error').mockImplementation();
     expect(await Api.addPhotoToReview(1, {path: 'blob:gone'})).toMatchObject({
       ok: false,
@@ -214,12 +251,15 @@ describe('failed requests', () => {
       {status: 200, problem: 'UNKNOWN_ERROR'},
     ],
     ['a lost connection', response => response.destroy(), {problem: 'CONNECTION_ERROR'}],
-  ])('%s returns a response with a problem', async (_name, send, expected) => {
-    site.reply = send;
-    expect(await Api.getOffers()).toMatchObject({ok: false, ...expected});
-  });
+  ])(
+    'after %s, an API method returns a response with a problem instead of throwing',
+    async (_name, send, expected) => {
+      site.reply = send;
+      expect(await Api.getOffers()).toMatchObject({ok: false, ...expected});
+    },
+  );
 
-  it('a timeout returns a response with a problem', async () => {
+  it('after a timeout, an API method returns the problem "TIMEOUT_ERROR"', async () => {
     site.reply = () => {};
     expect(await Api.get('/slow/', {}, {timeout: 50})).toMatchObject({
       ok: false,
@@ -258,7 +298,7 @@ describe('failed requests', () => {
     expect(await client.send(() => request)).toMatchObject({ok: false, problem});
   });
 
-  it('a cancelled request returns a response with a problem', async () => {
+  it('after its request is cancelled, an API method returns the problem "CANCEL_ERROR"', async () => {
     const controller = new AbortController();
     site.reply = () => controller.abort();
     expect(await Api.get('/slow/', {}, {signal: controller.signal})).toMatchObject({
@@ -267,7 +307,7 @@ describe('failed requests', () => {
     });
   });
 
-  it('an error in a response transform or an API method returns a response with a problem', async () => {
+  it('if an API method or its response transform throws, the caller gets a response with a problem', async () => {
     jest.spyOn(console, 'error').mockImplementation();
     const fail = () => {
       throw new Error('Broken');
@@ -281,7 +321,7 @@ describe('failed requests', () => {
     expect(await describeNothing()).toMatchObject({ok: false, problem: 'UNKNOWN_ERROR'});
   });
 
-  it('are reported only if no screen explains them, and the last one is saved without secrets', async () => {
+  it('failed requests are reported except for 401 and 422, and the last one is saved without secrets', async () => {
     const failures: ApiResponse[] = [];
     const stop = subscribeToFailures(failure => failures.push(failure));
     for (const status of [401, 404, 422, 500]) {
@@ -298,7 +338,7 @@ describe('failed requests', () => {
   });
 });
 
-it('follows a redirect', async () => {
+it('API requests follow redirects of the server', async () => {
   site.reply = (response, url) =>
     url.startsWith('/api/v3/old/')
       ? response.writeHead(302, {Location: '/new/'}).end()
@@ -307,7 +347,7 @@ it('follows a redirect', async () => {
   expect(requests.map(({request}) => request)).toEqual(['GET /api/v3/old/', 'GET /new/']);
 });
 
-it('removes null lists, null list entries and null paging fields', async () => {
+it('null lists, null list entries and null paging fields are removed from API responses', async () => {
   site.reply = response => response.end('{"items":null,"_meta":null,"name":null}');
   expect((await Api.getWishCollections()).data).toStrictEqual({name: null});
   site.reply = response => response.end('{"items":[null,{"id":1}]}');
@@ -317,7 +357,7 @@ it('removes null lists, null list entries and null paging fields', async () => {
   expect((await Api.getWishItems()).data).toStrictEqual({items: [], meta: {totalCount: 0}});
 });
 
-it('returns the headers of a response without a body', async () => {
+it('an API method returns the headers of a response even if the response has no body', async () => {
   site.reply = response =>
     response.writeHead(204, {'Set-Cookie': 'ivu-uid=a', 'Tavimart-Ab-Segment': 'B'}).end();
   const response = await Api.getSession();
@@ -333,7 +373,7 @@ describe('URLs that the server puts into blocks', () => {
     read: (baseURL: string) => get('', {page: 1}, {baseURL}),
   });
 
-  it("get the headers of the app only on the marketplace's own hosts", async () => {
+  it("requests to URLs from server blocks have the app's headers only on the marketplace's own hosts", async () => {
     await read(`${site.url}/own/?a=1`);
     await read(`${site.url.replace('127.0.0.1', 'localhost')}/other/`);
     expect(requests.map(({request}) => request)).toEqual([
@@ -346,7 +386,7 @@ describe('URLs that the server puts into blocks', () => {
   });
 });
 
-it('a path that starts with "//" can’t reach another host', async () => {
+it('an API path that starts with "//" is requested from the API, not from another host', async () => {
   await Api.get('//localhost/evil/');
   expect(requests.map(({request}) => request)).toEqual(['GET /api/v3/localhost/evil/']);
 });
@@ -360,7 +400,7 @@ describe('developer settings', () => {
     Api.setVersion(false);
   });
 
-  it('add parameters to all requests except those of the gateway', async () => {
+  it('developer settings can add query parameters to all requests except those to the gateway', async () => {
     Api.setGetParameter(true, 'd=a=b');
     Api.setABSegment(true, 'B');
     Api.changeUserIp(true, '1.2.3.4');
@@ -386,7 +426,7 @@ describe('developer settings', () => {
     ['no header without a name', '=empty', {}],
     ['no header with spaces in its name', 'not a name=1', {}],
     ['no header with Cyrillic letters', 'X-Debug=кириллица', {}],
-  ])('add %s', async (_name, text, expected) => {
+  ])('the developer settings add %s', async (_name, text, expected) => {
     Api.setNewHeader(true, text);
     expect(await Api.getSession()).toMatchObject({ok: true});
     expect(requests[0]?.headers).toMatchObject(expected);
@@ -397,7 +437,7 @@ describe('developer settings', () => {
     }
   });
 
-  it('restore the default headers when they are turned off', async () => {
+  it('turning off the developer settings restores the default request headers', async () => {
     Api.setVersion(true, '99.9');
     Api.setNewHeader(true, 'Accept=text/html');
     await Api.getSession();
@@ -420,7 +460,7 @@ describe('developer settings', () => {
 describe('switching to another server', () => {
   afterEach(() => Api.setTestServer(site.url));
 
-  it('never sends test orders to production services', () => {
+  it('with a test server, refund and gift requests never go to the production services', () => {
     const getClientUrl = (name: 'refund' | 'gift') => clients[name].getBaseURL();
     for (const services of [undefined, Constants.serviceList, [{name: 'gift', base_url: ' '}]]) {
       Api.setTestServer('https://test.local', services);
@@ -433,14 +473,14 @@ describe('switching to another server', () => {
     expect(getClientUrl('refund')).toBe(`${AppConfig.baseUrl}/sapi/refund/v1`);
   });
 
-  it('loads the manifest of test benches from another URL', () => {
+  it('with a test bench as the server, the manifest loads from its own test URL', () => {
     Api.setTestServer(Constants.domainNameTestben);
     expect(clients.manifest.getBaseURL()).toBe(AppConfig.mApiManifestTest);
     expect(clients.gateway.getBaseURL()).toBe(`${Constants.domainNameTestben}/mapi`);
   });
 });
 
-it('sets and removes cookies', async () => {
+it("setCookie sets or removes a cookie, and doesn't throw if that fails", async () => {
   const set = jest.spyOn(cookies, 'set');
   const remove = jest.spyOn(cookies, 'remove').mockRejectedValue(new Error('No store'));
   await Api.setCookie(true, 'token=a=b', site.url);

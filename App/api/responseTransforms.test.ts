@@ -10,16 +10,16 @@ import {
 
 const cart = get('/cart-item/');
 
-describe('the cart', () => {
+describe('cart', () => {
   const read = (data: object, request = cart) =>
     cartResponseTransform(data, request) as CartResponse;
 
   it.each([
-    ['2.04 kg', 2.04, 2],
-    ['0.46 kg', 0.46, '0.5'],
-    ['0.05 kg', 0.05, 0],
-    ['an unknown weight', undefined, 0],
-  ])('rounds %s to %s', (_name, weight, expected) => {
+    ['is rounded to kilograms above one kilogram', 2.04, 2],
+    ['is rounded to 100 g up to one kilogram', 0.46, '0.5'],
+    ['is 0 if it is at most 100 g', 0.05, 0],
+    ['is 0 if it is unknown', undefined, 0],
+  ])('the weight of the cart %s', (_name, weight, expected) => {
     expect(read({_cart: {weight}}).info?.weight).toBe(expected);
   });
 
@@ -28,12 +28,12 @@ describe('the cart', () => {
     ["doesn't have only partners' items if there are others", {remote: 2, local: 1}, false],
     ["doesn't have only partners' items if the number of others is unknown", {remote: 2}, false],
     ["doesn't have only partners' items if it is empty", {}, false],
-  ])('%s', (_name, counts, expected) => {
+  ])('the cart %s', (_name, counts, expected) => {
     const groups = Object.entries(counts).map(([code, count]) => ({code, count}));
     expect(read({_cart: {groups}}).info?.onlyRemoteGoods).toBe(expected);
   });
 
-  it('contains the number of selected rows, except in a response with only unavailable ones', () => {
+  it('the cart response contains the number of selected rows, unless it lists only unavailable items', () => {
     const data = {_cart: {calculated_items_count: 3}};
     expect(read(data).info).toHaveProperty('enoughItemsCount', 3);
     expect(read(data, get('/cart-item/', {is_available: 0})).info).not.toHaveProperty(
@@ -41,7 +41,7 @@ describe('the cart', () => {
     );
   });
 
-  it('finds the sums by the labels of the summary', () => {
+  it('the sums of the cart are found by the labels in its summary', () => {
     const {info} = read({
       cart_summary_blocks: {
         total: [{label: 'Итого', value: '1 234 567.5'}],
@@ -61,7 +61,7 @@ describe('the cart', () => {
     });
   });
 
-  it('has flat rows, gifts with their conditions, and reserved gifts', () => {
+  it('the cart response is converted to rows, gifts with their conditions, and reserved gifts', () => {
     const response = read({
       items: [{id: 1, item_id: 7, item_sid: 70, qty: 2, item: {id: 0, name: 'Мяч'}}],
       _gifts: [
@@ -82,7 +82,7 @@ describe('the cart', () => {
     });
   });
 
-  it('returns the changed row after a change', () => {
+  it("the response to a changed cart item is converted to the item's cart row", () => {
     const response = read(
       {item_id: 7, item_sid: 70, qty: 3, item: {name: 'Мяч'}},
       post('/cart-item/'),
@@ -91,7 +91,7 @@ describe('the cart', () => {
   });
 
   it.each([post('/cart-item/notices/'), del('/cart-item/1/'), get('/cart/main/')])(
-    'leaves the response to $verb $path unchanged',
+    'the response transform of the cart leaves the response to $verb $path unchanged',
     request => {
       const data = {_cart: {sum: 1}};
       expect(cartResponseTransform(data, request)).toBe(data);
@@ -99,7 +99,7 @@ describe('the cart', () => {
   );
 });
 
-it('converts a single review and a list of reviews', () => {
+it("reviews get the app's field names, both in a list and in the response for a single review", () => {
   const review = {
     id: 1,
     rating_id: 5,
@@ -123,7 +123,7 @@ it('converts a single review and a list of reviews', () => {
   ).toEqual({items: [expect.objectContaining(converted)], _meta: {}});
 });
 
-it('renames the phone field of settlements', () => {
+it('the phone field is renamed both in a list of settlements and in a single settlement', () => {
   const settlement = {id: 1, contact_phone: '8800'};
   const renamed = {id: 1, phone: '8800'};
   expect(settlementResponseTransform(settlement, get('/settlement/1/'))).toEqual(renamed);
@@ -132,7 +132,7 @@ it('renames the phone field of settlements', () => {
   });
 });
 
-it('keys delivery services by their id', () => {
+it('the delivery services of a category become an object whose keys contain their ids', () => {
   const response = {items: [{id: 1, items: [{id: 5}, {id: 7}]}, {id: 2}]};
   expect(getDeliveryTypesResponseTransform(response, get('/delivery-type/'))).toEqual({
     items: [{id: 1, items: {_5: {id: 5}, _7: {id: 7}}}, {id: 2}],
@@ -147,7 +147,7 @@ describe('breadcrumbs', () => {
 
   it.each([
     [
-      'if the server lists the category among its siblings',
+      'if the server lists the category as a sibling',
       [{id: 3}, {id: 4}],
       [
         [1, 1],
@@ -157,7 +157,7 @@ describe('breadcrumbs', () => {
       ],
     ],
     [
-      'if the server omits the category from its siblings',
+      'if the server omits the category from them',
       [{id: 4}],
       [
         [1, 1],
@@ -166,15 +166,15 @@ describe('breadcrumbs', () => {
         [4, 3],
       ],
     ],
-  ])("end with the item's category and its siblings %s", (_case, siblings, levels) => {
+  ])("breadcrumbs end with the item's category and its siblings %s", (_case, siblings, levels) => {
     expect(read([{id: 1}, {id: 2}, {id: 3, siblings}])).toEqual(levels);
   });
 
-  it('are empty without categories', () => expect(read([])).toEqual([]));
+  it('an item without categories has no breadcrumbs', () => expect(read([])).toEqual([]));
 });
 
 it.each(['text', 5, [], [null], null, {items: 'none', _cart: 1, cart_summary_blocks: []}])(
-  "the unexpected response %j doesn't throw",
+  "response transforms don't throw for the unexpected response %j",
   data => {
     for (const transform of [
       cartResponseTransform,

@@ -5,14 +5,14 @@ import {lazyComponent} from './lazyComponent';
 
 const Hello = ({name}: {name: string}) => <Text>{`Привет, ${name}`}</Text>;
 
-test('a preloaded component appears in the first render', async () => {
+test('a lazy component that is already loaded appears in the first render', async () => {
   const Part = lazyComponent(async () => Hello);
   await Part.load();
   render(<Part name="Аня" />);
   screen.getByText('Привет, Аня');
 });
 
-test('a component that failed to load appears as soon as there is a connection', async () => {
+test('a lazy component that failed to load is retried automatically and then appears', async () => {
   jest.useFakeTimers();
   const load = jest.fn(async () => Hello).mockRejectedValueOnce(new Error('offline'));
   const Part = lazyComponent(load);

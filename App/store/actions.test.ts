@@ -18,7 +18,7 @@ const findCreators = () => {
   return [...new Set(records.flatMap(creators => Object.values(creators)))];
 };
 
-test('each action type belongs to one action creator', () => {
+test('no two action creators have the same action type', () => {
   const types = findCreators().map(({type}) => type);
   expect(types.length).toBeGreaterThan(400);
   expect(types.filter((type, index) => types.indexOf(type) !== index)).toEqual([]);

@@ -12,17 +12,23 @@ const {blockListSuccess, setBlockFilters, addDeletedIndex, clearBlockList, chang
   blockActions;
 
 describe('server-composed lists', () => {
-  test('later pages are appended, and a reload clears the deleted rows but keeps their total', () => {
-    const loaded = [
+  test('the next page of a server-composed list is appended, and an invalid page is ignored', () => {
+    const {block} = reduce(
       blockListSuccess({data: [{id: 1}], key: 'orders', reset: true}),
       blockListSuccess({data: [{id: 2}], key: 'orders'}),
       blockListSuccess({data: null, key: 'orders'}),
       blockListSuccess({data: {message: 'not a list'} as never, key: 'orders'}),
+    );
+    expect(block.lists.orders?.items).toEqual([{id: 1}, {id: 2}]);
+  });
+
+  test('reloading a server-composed list clears its deleted rows, but keeps their number', () => {
+    const loaded = [
+      blockListSuccess({data: [{id: 1}], key: 'orders', reset: true}),
       addDeletedIndex({data: {}, key: 'orders', index: 3}),
       addDeletedIndex({data: {}, key: 'orders', index: 3}),
     ];
     const {block} = reduce(...loaded);
-    expect(block.lists.orders?.items).toEqual([{id: 1}, {id: 2}]);
     expect(block.deletedIndexes.orders).toEqual({list: [3, 3], size: 2});
     const reloaded = reduce(
       ...loaded,
@@ -32,7 +38,7 @@ describe('server-composed lists', () => {
     expect(reloaded.deletedIndexes.orders).toEqual({list: [], size: 2});
   });
 
-  test('a filter value is toggled, and a whole selection can be restored', () => {
+  test('selecting a filter value again deselects it, and a reset replaces all selected values', () => {
     const red = setBlockFilters({data: {type: 'color', value: 'red'}, key: 'orders'});
     const blue = setBlockFilters({data: {type: 'color', value: 'blue'}, key: 'orders'});
     expect(reduce(red, blue, red).block.selectedFilters.orders).toEqual({color: ['blue']});
@@ -42,7 +48,7 @@ describe('server-composed lists', () => {
     ).toEqual({size: [1]});
   });
 
-  test('closing a list removes its state', () => {
+  test('closing a server-composed list removes its state', () => {
     const key = 'orders';
     const {block} = reduce(
       blockListSuccess({data: [{id: 1}], key}),
@@ -52,7 +58,7 @@ describe('server-composed lists', () => {
     expect(block).toEqual(reduce().block);
   });
 
-  test('a switch stays on until the user turns it off, and resets after a sign-out', () => {
+  test('a switch is on until the user turns it off, and is on again after a sign-out', () => {
     const off = changeToggle({refundForm: false});
     expect(toggleSelector(reduce(), 'RefundForm')).toBe(true);
     expect(toggleSelector(reduce(off, changeToggle({sms: false})), 'RefundForm')).toBe(false);

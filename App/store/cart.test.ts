@@ -58,14 +58,14 @@ const {
 } = cartActions;
 
 describe('cart pages', () => {
-  test('the first page replaces the list, later pages add new rows', () => {
+  test('the first page of the cart replaces all rows, and later pages add new rows', () => {
     const state = reduce(loaded(1, 2), cartSuccess({data: page([2, 3], 3, 2), page: 2}));
     expect(idsOf(state)).toEqual([1, 2, 3]);
     expect(state.meta).toEqual({currentPage: 2, perPage: 20, totalCount: 3});
     expect(idsOf(reduce(state, cartSuccess({data: page([3])})))).toEqual([3]);
   });
 
-  test('unselected rows appear only if the user can order a part of the cart', () => {
+  test('unselected items appear in the cart only if the user can order a part of it', () => {
     const itemList = [row(1), row(2, {is_calculated_cart: false})];
     const shown = (partialPurchaseEnabled: boolean) =>
       idsOf(reduce({}, cartSuccess({data: {info: {partialPurchaseEnabled}, itemList}})));
@@ -73,7 +73,7 @@ describe('cart pages', () => {
     expect(shown(true)).toEqual([1, 2]);
   });
 
-  test('after a change of the selection, the reloaded page replaces the old one in place', () => {
+  test('after items in the cart are selected or deselected, the reloaded page replaces the old one in place', () => {
     const ids = Array.from({length: 60}, (_, i) => i + 1);
     const state = reduce(
       loaded(...ids),
@@ -102,7 +102,7 @@ describe('cart pages', () => {
     },
   );
 
-  test('a page that still contains removed rows does not bring them back', () => {
+  test('an item removed from the cart stays hidden if a page loads before the server confirms the removal', () => {
     const removed = reduce(loaded(1, 2, 3), cartRemoveItemRequest({item: row(1)}));
     const stale = reduce(removed, cartSuccess({data: page([1, 2, 3])}));
     expect(idsOf(stale)).toEqual([2, 3]);
@@ -127,7 +127,7 @@ describe('cart rows', () => {
     {from: 'the cart screen', item: row(2)},
     {from: 'an item card', item: {id: 2}},
   ])(
-    'an item removed on $from lowers the counts, and comes back if the server rejects the removal',
+    "removing an item on $from lowers the cart's counts, until the server rejects the removal",
     ({item}) => {
       const state = reduce(loaded(1, 2, 3), cartRemoveItemRequest({item}));
       expect(state.info).toMatchObject({totalItemsCount: 2, itemsCount: 2, enoughItemsCount: 2});
@@ -140,7 +140,7 @@ describe('cart rows', () => {
     {loadedRows: 'all rows', total: 1},
     {loadedRows: 'the first page', total: 30},
   ])(
-    'an item removed before the server has added it is neither shown nor counted until the removal fails, with $loadedRows loaded',
+    'with $loadedRows loaded, an item removed while it is being added appears only if the removal fails',
     ({total}) => {
       const answer = {item_id: 9, item: row(9), info: {totalItemsCount: total + 1}};
       const removed = reduce(
@@ -159,14 +159,14 @@ describe('cart rows', () => {
     },
   );
 
-  test('after a failed removal, an unavailable item returns to the unavailable items', () => {
+  test('if the server rejects the removal of an unavailable item, it returns to the unavailable items', () => {
     const unavailable = {unavailableList: rows(4), unavailableMeta: {totalCount: 1}};
     expect(
       reduce(unavailable, cartRemoveItemRequest({item: row(4)}), cartRemoveItemFailure(row(4))),
     ).toMatchObject(unavailable);
   });
 
-  test('a new item appears at the top and is counted once', () => {
+  test('a new item appears at the top of the cart, and is counted once even if the response is repeated', () => {
     const answer = {item_id: 9, item: row(9)};
     const added = reduce(loaded(1), cartUpdateItemSuccess(answer, true));
     expect(idsOf(added)).toEqual([9, 1]);
@@ -174,12 +174,12 @@ describe('cart rows', () => {
     expect(idsOf(reduce(added, cartUpdateItemSuccess(answer, true)))).toEqual([9, 1]);
   });
 
-  test('an item that the server has rejected changes nothing in the cart', () => {
+  test('if the server refuses to add an item, the cart stays unchanged', () => {
     const failed = reduce(loaded(1), cartUpdateItemFailure({item: row(9), oldQty: 0}));
     expect(failed).toEqual(reduce(loaded(1)));
   });
 
-  test('a new price appears in the cart and its notices, and the other rows keep their references', () => {
+  test("an item's new price appears in the cart and its notices, and the other rows keep their references", () => {
     const notice = {items: rows(2), refreshed: {items: rows(2)}};
     const state = reduce({...loaded(1, 2), noticeItems: {qty: notice}});
     const changed = reducer(state, cartUpdateItemSuccess({item_id: 2, price: 7}));
@@ -190,7 +190,7 @@ describe('cart rows', () => {
   });
 });
 
-test('a row’s checkbox changes at once, and changes back unless the server confirms the change', () => {
+test("a cart item's checkbox changes at once, and changes back unless the server confirms the change", () => {
   const read = (cart: Partial<CartState>, ...actions: Parameters<typeof rootReducer>[1][]) => {
     const start = {...rootReducer(undefined, {type: 'START'}), cart: reduce(cart)};
     const state = actions.reduce(rootReducer, start);
@@ -217,7 +217,7 @@ test('a row’s checkbox changes at once, and changes back unless the server con
   expect(read(long)).toEqual([true, true, false]);
 });
 
-test('after a removal, the last page loads again, so that no row is skipped', () => {
+test('after an item is removed from the cart, the last page loads again, so that no item is skipped', () => {
   const ids = Array.from({length: 20}, (_, i) => i + 1);
   const next = (...actions: ActionsOf<typeof cartActions>[]) => {
     const info = {partialPurchaseEnabled: true};
@@ -259,7 +259,7 @@ describe('selectors', () => {
     cart: reduce(cart),
   });
 
-  test('notices are grouped by where they appear', () => {
+  test('cart notices are grouped by where they appear', () => {
     const notice = (id: string, fields: Partial<CartNotice> = {}): CartNotice => ({id, ...fields});
     const read = (...cartNotices: CartNotice[]) => {
       const notices = cartNoticesSelector(stateOf({cartNotices}));
@@ -279,12 +279,16 @@ describe('selectors', () => {
     ]);
     const ordered = ['a', 'temperature', 'b'].map(id => notice(id, {isPreOrder: true}));
     expect(read(...ordered)[2]).toEqual(['b', 'a', 'temperature']);
-    const state = stateOf({cartNotices: [{...qty, description: 'Подробно'}]});
+  });
+
+  test('a cart notice shows its description instead of its short text', () => {
+    const cartNotices = [{id: 'qty', text: 'Меньше', description: 'Подробно'}];
+    const state = stateOf({cartNotices});
     expect(getCartNoticeText(state, 'qty')).toBe('Подробно');
     expect(getCartNoticeText(state, 'jewelry')).toBeUndefined();
   });
 
-  test('lists keep their references until their data changes', () => {
+  test('gifts, notices and discounts of the cart keep their references until their data changes', () => {
     const state = stateOf(loaded(1));
     const next = {...state, cart: reducer(state.cart, cartRequest())};
     expect(next.cart).not.toBe(state.cart);
@@ -293,14 +297,16 @@ describe('selectors', () => {
     }
   });
 
-  test('the volume discount overrides the wholesale discount with the same id', () => {
+  test('the current page of a cart that has not loaded is 1', () =>
+    expect(cartPageSelector(stateOf({}))).toBe(1));
+
+  test('in the cart, a volume discount overrides the wholesale discount with the same id', () => {
     const info = {
       wholesale: {discounts: [{id: 1, isComplete: false}, {id: 2}]},
       volumeDiscount: {discounts: [{id: 1, isComplete: true}]},
     };
     const state = stateOf({...loaded(5), info});
     expect(cartDiscountsSelector(state)).toEqual({1: {id: 1, isComplete: true}, 2: {id: 2}});
-    expect(cartPageSelector(stateOf({}))).toBe(1);
     const withoutLists = {wholesale: {discounts: null as never}};
     expect(cartDiscountsSelector({cart: {info: withoutLists}})).toEqual({});
   });

@@ -35,7 +35,7 @@ describe('item lists', () => {
     actions.itemListSuccess(page(number, ...ids), itemListID),
   ];
 
-  test('a later page adds new items, and the first page replaces the list', () => {
+  test('a later page of an item list adds only new items, and the first page replaces the list', () => {
     const loaded = [...load('list', 1, 1, 2), ...load('list', 2, 2, 3)];
     expect(reduceCatalog(...loaded).itemLists.list?.items?.map(({name}) => name)).toEqual([
       '1 on 1',
@@ -46,7 +46,7 @@ describe('item lists', () => {
     expect(reloaded.itemLists.list?.items).toHaveLength(1);
   });
 
-  test('items stay while new ones load, and after the request fails', () => {
+  test('the items of a list stay if the reload fails', () => {
     const failed = reduce(
       ...load('list', 1, 1),
       ask('list'),
@@ -59,13 +59,16 @@ describe('item lists', () => {
     });
   });
 
-  test('a redirect keeps the list, and a response for a closed list is ignored', () => {
+  test('an item list keeps its items if the server responds with a redirect', () => {
     const moved = reduceCatalog(
       ...load('list', 1, 1),
       ask('list'),
       actions.itemListSuccess({redirectTo: '/hits/'}, 'list'),
     );
     expect(moved.itemLists.list?.items).toHaveLength(1);
+  });
+
+  test('a response for an item list that is already closed is ignored', () => {
     const closed = reduceCatalog(
       ask('list'),
       actions.clearItemList('list'),
@@ -108,7 +111,7 @@ describe('item lists', () => {
     expect(getCountItemsSearch(state, 'list')).toEqual(search);
   });
 
-  test('a list is sorted by the selected option, or else by the default', () => {
+  test('an item list is sorted by the selected option, or else by the default', () => {
     const sort = (selected?: string) =>
       reduce(actions.setSort(selected, Constants.sortType.pickup));
     expect(sortSelector(sort(), 'Pickup')).toBe('cost');
@@ -122,7 +125,7 @@ describe('item lists', () => {
     expect(sortSelector(sort(), 'Catalog')).toBe('');
   });
 
-  test('the sort of a single list affects no other list, and is removed after a reset', () => {
+  test('the sorting selected for a single list affects no other list, and can be reset', () => {
     const own = toOwnSortType('Reviews', 'a');
     const known = [{component: 'Reviews', default: 'new', items: [{name: 'new'}]}];
     const renewed = actions.sortListSuccess(known);
@@ -148,7 +151,7 @@ describe('filters', () => {
   };
   const price: CatalogFilter = {key: 'price', name: 'Цена', class_name: 'Range', priority: 2};
 
-  test('new filters are added to the selected ones, and empty values are dropped', () => {
+  test('newly selected filters are added to the others or replace them, and empty ones are removed', () => {
     const set = (choice: object, rewrite?: boolean) =>
       actions.setFilter({selectedFilters: {...choice}, itemListID: 'list', rewriteFilter: rewrite});
     const choose = (...given: Action[]) => reduceCatalog(...given).draftFilters.list;
@@ -193,7 +196,7 @@ describe('filters', () => {
     expect(left.draftFilters.list).toBeUndefined();
   });
 
-  test('the filter page of the current URL stays selected as long as its filters are applied', () => {
+  test('the filter page that matches the URL stays selected until one of its filters is cleared', () => {
     const red = {id: 1, slug: 'cups/red', filters: {color: [1]}};
     const blue = {id: 2, slug: '/cups/blue/', filters: {color: [2]}};
     const pages = actions.filterPagesSuccess({
@@ -235,7 +238,7 @@ describe('filters', () => {
       expected: ['11', '_', '23'],
     },
     {
-      name: 'a change of currency keeps a range without a minimum open',
+      name: 'a change of currency converts only the maximum of a price range without a minimum',
       price: [-1, 200],
       from: '90',
       to: '1',
@@ -258,12 +261,15 @@ describe('filters', () => {
     expect(draftFilters.list).toEqual({price: expected});
   });
 
-  test('a list has a chip for each selected value, and a single filter has chips for all its values', () => {
+  test('an item list has a chip for each selected filter value', () => {
     const all = selectedFiltersSelector([color, price], {color: ['2'], price: [1, 9]});
     expect(all.map(({name, id}) => [name, id])).toEqual([
       ['синий', 2],
       ['Цена', undefined],
     ]);
+  });
+
+  test('a single filter has chips for all its values, with the selected ones first', () => {
     const one = getFilterChips(color, ['2']);
     expect(one.map(({id, isChecked}) => [id, isChecked])).toEqual([
       [2, true],
@@ -311,7 +317,7 @@ describe('filters', () => {
 });
 
 describe('item pages', () => {
-  test('closing a page removes the items that it has shown, except those that another page shows', () => {
+  test('closing an item page removes the items that it has shown, except those that another page shows', () => {
     const {items, counters} = reduceCatalog(
       ...[1, 2, 3].map(id => actions.itemSuccess({id, sid: id * 10})),
       actions.itemCounterSuccess({item_sid: 10}),
@@ -325,7 +331,7 @@ describe('item pages', () => {
     expect(counters).toEqual({});
   });
 
-  test('the loaded item replaces the data of its card, and a later card does not overwrite it', () => {
+  test("an item's full data replaces the data of its card, and a later card does not overwrite it", () => {
     const card = {id: 7, name: 'Кружка'};
     const page = {...card, hasDescription: true};
     const show = (...later: Parameters<typeof reduceCatalog>) =>
@@ -346,22 +352,25 @@ describe('item pages', () => {
       answer: {is_like: false},
       counts: [4, 3],
     },
-  ])('$name updates the counts', ({own, isLike, answer, counts: [likes, dislikes]}) => {
-    const review = {id: 1, userName: '', itemCommentStatusId: 0, itemCommentStatus: ''};
-    const {reviews} = reduceCatalog(
-      actions.itemReviewsRequest({itemId: 7, queryKey: 'all'}),
-      actions.itemReviewsSuccess({key: 7, data: [{...review, likes: 5, dislikes: 2}]}),
-      actions.processReviewReactionSuccess({
-        data: answer,
-        isLike,
-        reviewId: 1,
-        userReaction: own,
-      }),
-    );
-    expect(reviews[7]?.items).toMatchObject([{likes, dislikes, userReaction: answer}]);
-  });
+  ])(
+    '$name updates the number of likes and dislikes of a review',
+    ({own, isLike, answer, counts: [likes, dislikes]}) => {
+      const review = {id: 1, userName: '', itemCommentStatusId: 0, itemCommentStatus: ''};
+      const {reviews} = reduceCatalog(
+        actions.itemReviewsRequest({itemId: 7, queryKey: 'all'}),
+        actions.itemReviewsSuccess({key: 7, data: [{...review, likes: 5, dislikes: 2}]}),
+        actions.processReviewReactionSuccess({
+          data: answer,
+          isLike,
+          reviewId: 1,
+          userReaction: own,
+        }),
+      );
+      expect(reviews[7]?.items).toMatchObject([{likes, dislikes, userReaction: answer}]);
+    },
+  );
 
-  test('a new delivery date applies to every list, but a surcharge only to its own list', () => {
+  test("an item's new delivery date applies to every list, but its surcharge only to the list that loaded it", () => {
     const state = reduce(
       actions.itemsDeliverySuccess([{id: 1, deliveryDateInfo: 'сегодня'}], 'a'),
       actions.itemsDeliverySuccess([{id: 1, deliveryDateInfo: 'завтра'}], 'b'),
@@ -378,7 +387,7 @@ describe('banners', () => {
   const place = (placeId: number, ...ids: number[]) =>
     actions.bannersSuccess({category: {5: {[placeId]: ids.map(id => ({id}))}}});
 
-  test('visible banners stay in place, and loading lasts until the last response', () => {
+  test('visible banners stay when more banners load, and loading ends with the last response', () => {
     const request = actions.bannersRequest({categoryId: 5, placeId: 1, pageType: 'category'});
     const first = [request, request, place(1, 1, 2)];
     expect(reduceCatalog(...first).fetchingBanners).toBe(true);
@@ -388,15 +397,25 @@ describe('banners', () => {
   });
 
   test.each([
-    {name: 'of a page with one place removes them', places: [1], clear: undefined, left: undefined},
-    {name: 'of an unknown place changes nothing', places: [1], clear: 2, left: ['1']},
     {
-      name: 'of a page with two places changes nothing',
+      name: 'without naming a position removes the only position',
+      places: [1],
+      clear: undefined,
+      left: undefined,
+    },
+    {name: 'at an unknown position changes nothing', places: [1], clear: 2, left: ['1']},
+    {
+      name: 'without naming a position changes nothing if there are two positions',
       places: [1, 2],
       clear: undefined,
       left: ['1', '2'],
     },
-    {name: 'of one place keeps the other place', places: [1, 2], clear: 2, left: ['1']},
+    {
+      name: 'at one position keeps those at the other position',
+      places: [1, 2],
+      clear: 2,
+      left: ['1'],
+    },
   ])('clearing banners $name', ({places, clear, left}) => {
     const {banners} = reduceCatalog(
       ...places.map(placeId => place(placeId, 1)),
@@ -415,7 +434,7 @@ describe('comparison', () => {
     ]),
   ];
 
-  test('a comparison list that grows moves to the top, and its open page becomes stale', () => {
+  test('a comparison list that gets a new item moves to the top, and its loaded items become stale', () => {
     const shown = actions.itemListRequest({itemListID: 'comparison-2', queryKey: 'a'});
     const loaded = [shown, actions.itemListSuccess({items: [{id: 7}]}, 'comparison-2')];
     const add = actions.addItemsToCompareSuccess(8, [{id: 2, count: 3}]);

@@ -23,7 +23,7 @@ describe('home page', () => {
       blocks: [banner],
       hasMore: false,
     },
-  ])('$name', ({pages: [first = [], next = []], blocks, hasMore}) => {
+  ])('on the home page, $name', ({pages: [first = [], next = []], blocks, hasMore}) => {
     const {items, meta = {}} = reduce(
       categoryActions.homeBlocksSuccess(first, true),
       categoryActions.homeBlocksSuccess(next),

@@ -7,7 +7,7 @@ const {getGiftsIdsRequest, getGiftsIdsSuccess, getStatGiftsSuccess, setReserveGi
 const reduce = (...actions: ActionsOf<typeof giftActions>[]) =>
   actions.reduce(reducer, INITIAL_STATE);
 
-test('a promotion gets the id of its set, and the response stays unchanged', () => {
+test("a gift promotion has the id of its gift set, and the server's response object stays unchanged", () => {
   const answer = Object.freeze({set_id: 49, name: 'Подарок за заказ'});
   const state = reduce(giftActions.getUserPromotionSuccess(answer));
   expect(state.userPromotion).toEqual({id: 49, name: 'Подарок за заказ'});
@@ -36,7 +36,7 @@ describe('two promotions with the same gift', () => {
   });
   const untouched = {quantities: [0, 1], inCart: 1, left: 3};
 
-  test('a gift is reserved, changed and released only in its own promotion', () => {
+  test('reserving or releasing a gift in one promotion changes nothing in another one with the same gift', () => {
     const change = (reserved_qty: number) =>
       setReserveGiftsSuccess({sid: 7, set_id: 49, reserved_qty});
     const reserved = reduce(...offered, change(1), change(2));
@@ -49,7 +49,7 @@ describe('two promotions with the same gift', () => {
     expect(released.reserveGifts).toEqual([]);
   });
 
-  test('after all gifts of a promotion are released, they can be selected again', () => {
+  test('after all reserved gifts of a promotion are released, they can be selected again', () => {
     const state = reduce(...offered, giftActions.removeAllReserveGiftsSuccess(49));
     expect(read(state, 49)).toEqual({quantities: [0, 0], inCart: 0, left: 4});
     expect(read(state, 50)).toEqual(untouched);

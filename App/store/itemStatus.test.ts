@@ -28,14 +28,14 @@ const both = (cartItem: ItemStatus['cart_item']) => [cartItem, cartItem];
 const set = (qty: number) => cartActions.cartUpdateItemRequest({item: {id: 5}, qty});
 
 describe('item statuses', () => {
-  test('a new status replaces the old one in every list, and is added to the list that requested it', () => {
+  test('a new item status replaces the old one in every list, and is added to the list that requested it', () => {
     const newer = {id: 5, balance: 2};
     const {list} = reduce(listed, itemStatusSuccess(answer(newer), 'c'));
     expect(list).toEqual({a: {5: newer, 6: {id: 6}}, b: {5: newer}, c: {5: newer}});
     expect(reduce(listed, itemStatusSuccess({}, 'c')).list.c).toEqual({});
   });
 
-  test("favourites and comparisons change the item's status in every list", () => {
+  test('adding an item to the favourites or a comparison changes its status in every list', () => {
     const {list} = reduce(
       listed,
       itemStatusActions.updateWish(5, 1),
@@ -76,7 +76,7 @@ describe('item statuses', () => {
 });
 
 describe('quantity in the cart', () => {
-  test('the last chosen quantity is shown until the server responds to that change', () => {
+  test('the last selected cart quantity is shown until the server responds to that change', () => {
     const [two, five] = [set(2), set(5)];
     const pressed = reduce(listed, two, five);
     expect(cartItems(pressed)).toEqual(both({id: 7, qty: 5}));
@@ -117,21 +117,21 @@ describe('quantity in the cart', () => {
     expect(show(arrival, update(change))).toEqual([cartQty || 2, false]);
   });
 
-  test('after a timeout, the chosen quantity stays until the next status', () => {
+  test('after a timeout, the selected cart quantity stays until the item status is reloaded', () => {
     const change = set(2);
     const state = reduce(listed, change, update(change));
     expect(cartItems(state)).toEqual(both({id: 7, qty: 2}));
     expect(cartItems(reduce(state, itemStatusSuccess(answer(mug))))).toEqual(both(mug.cart_item));
   });
 
-  test('a removed item loses its quantity, and gets it back if the server rejects the removal', () => {
+  test('an item removed from the cart loses its quantity, and gets it back if the server rejects the removal', () => {
     const removal = cartActions.cartRemoveItemRequest({item: {id: 5}});
     const removed = reduce(listed, removal);
     expect(cartItems(removed)).toEqual(both({id: 7}));
     expect(cartItems(reduce(removed, update(removal, 3)))).toEqual(both(mug.cart_item));
   });
 
-  test('cleared rows lose their quantities, except those that the user has changed since', () => {
+  test('clearing the cart removes the quantities of its items, except those that the user has changed since', () => {
     const {clearCartSuccess} = cartActions;
     expect(cartItems(reduce(listed, clearCartSuccess([8])))).toEqual(both(mug.cart_item));
     expect(cartItems(reduce(listed, clearCartSuccess([7])))).toEqual(both(null));

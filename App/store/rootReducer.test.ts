@@ -4,7 +4,7 @@ import {orderDraftActions, orderSelector} from './order/draft';
 import {addSlices, rootReducer} from './rootReducer';
 import {userActions} from './user';
 
-test('a lazily loaded slice catches up on all earlier actions', () => {
+test('a lazily loaded Redux slice processes the actions that were dispatched before it loaded', () => {
   const store = createStore(rootReducer);
   store.dispatch(userActions.userSuccess({id: 7}));
   store.dispatch(orderDraftActions.updateOrderData({deliveryTypeId: 3}));

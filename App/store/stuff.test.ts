@@ -22,7 +22,7 @@ test('a link without a route in the response stays unresolved, and the other lin
   expect(resolvedLinks).toEqual({'/cart/': cart, '/item/1/': item});
 });
 
-test('a loading flag changes only with the request that contains the flag’s name', () => {
+test("a request without the name of a loading flag doesn't change that flag", () => {
   const named = stuffActions.customRequest('/a/', undefined, {fetchingName: 'a'});
   const state = reduce(
     named,

@@ -31,7 +31,7 @@ describe('user', () => {
   test.each([
     {name: 'a sign-in', arrival: userActions.userSuccess(user)},
     {name: 'a sign-up', arrival: userActions.signUpSuccess(user)},
-  ])('after $name, the profile page of a guest is gone', ({arrival}) => {
+  ])("after $name, the profile page doesn't show the blocks for guests anymore", ({arrival}) => {
     const guest: Partial<UserState> = {profileData: [{component: 'EmptyData'}]};
     expect(reduce(guest, arrival).profileData).toEqual([]);
   });
@@ -77,12 +77,12 @@ describe('user', () => {
     expect(selectUserReviewCounter(state)).toBe(2);
   });
 
-  test('a change to the same values keeps the reference of the state', () => {
+  test('an action that changes no values keeps the reference of the user state', () => {
     const state = reduce({user});
     expect(reducer(state, userActions.setCityId(null))).toBe(state);
   });
 
-  test('without a currency, prices are in roubles', () => {
+  test('if the server sends no currency, prices are in roubles', () => {
     expect(reduce({currency: euro}, userActions.setCurrencySuccess(null)).currency).toBe(
       Constants.currencyRUB,
     );

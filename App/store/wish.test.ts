@@ -5,7 +5,7 @@ import {selectIsWished, selectWishRevision, wishActions} from './wish';
 
 const {wishListChanged} = wishActions;
 
-test('a change to a collection makes only this list stale, and a change to the favourites makes all stale', () => {
+test('a change to a collection of favourites makes only its list stale, a general change makes all lists stale', () => {
   const start = rootReducer(undefined, {type: 'START'});
   const inCollection = rootReducer(start, wishListChanged(12));
   const inWhole = rootReducer(inCollection, wishListChanged());
@@ -19,7 +19,7 @@ test('a change to a collection makes only this list stale, and a change to the f
   ]);
 });
 
-test('hearts of favourites in the cart are filled before the item statuses load, and follow the statuses afterwards', () => {
+test('the heart of a favourite is filled before its item status loads, and follows the status afterwards', () => {
   const start = rootReducer(undefined, {type: 'START'});
   const listed = rootReducer(start, wishActions.smallWishListSuccess({items: [{id: 5}]}));
   const taken = rootReducer(listed, itemStatusActions.updateWish(5, 0));

@@ -22,108 +22,163 @@ const addressExpand =
   'default_shipment_type_id,payment_type_id_default,shipment_union_text,delivery_text,approximate_date_text,delivery_text';
 const slices = 'isLoco=false&isHit=false&isNovelty=false&hasDiscount=false&isMarkdown=false';
 
-it.each<[string, () => Promise<unknown>, body?: unknown]>([
+it.each<[string, request: string, () => Promise<unknown>, body?: unknown]>([
   [
+    'getDeliveryTypes',
     'GET /api/v4/delivery-type/?settlement_id=1&expand=default_shipment_type_id,paymentTypes,shipment_types,pickup_point,delivery_times,delivery_text,delivery_diff,approximate_date_text,additional_info,extra_services,shipment_union_text&features=group,group_extended,show_disabled_groups&remote_order=0&currency=RUB',
     () => Api.getDeliveryTypes(1),
   ],
   [
+    'getAddressDelivery without an address',
     `GET /api/v4/delivery/type/?expand=${addressExpand}&currency=RUB&remote_order=0&no_address=1`,
     () => Api.getAddressDelivery(),
   ],
   [
+    'getAddressDelivery with an address',
     `GET /api/v4/delivery/type/?expand=${addressExpand}&currency=RUB&remote_order=0&kladr_id=54&coords=55,83`,
     () => Api.getAddressDelivery({kladr_id: '54', coords: '55,83', jp_requests: ''}),
   ],
   [
+    'getDeliveryPayments',
     'GET /api/v4/delivery-payments/?settlement_id=1&tariff_ids=&order_sum=500',
     () => Api.getDeliveryPayments({settlementId: 1, orderSum: 500}),
   ],
   [
+    'getPickupInfo',
     'GET /api/v4/delivery/pickup-point-info/7/?settlement_id=1&schedule_start_date=05.02.2026&expand=address_description,payment_types,photos',
     () => Api.getPickupInfo(7, 1, '2026-02-05'),
   ],
   [
+    'viewedPickupPoint',
     'POST /api/v4/viewed-pickup-point/?hide_pickup_point=1',
     () => Api.viewedPickupPoint([7]),
     {ids: [7]},
   ],
   [
+    'orderCondition',
     'GET /api/v4/order-conditions/?settlement_id=1&remote_order=0&jp_purchase=0&currency=RUB',
     () => Api.orderCondition(1),
   ],
   [
+    'orderCondition for a joint purchase',
     'GET /api/v4/order-conditions/?settlement_id=1&jp_purchase=3&currency=RUB',
     () => Api.orderCondition(1, 3, 1),
   ],
-  ['GET /api/v4/app-order-done/9/?without_push_permission=false', () => Api.getOrderData(9, true)],
   [
+    'getOrderData',
+    'GET /api/v4/app-order-done/9/?without_push_permission=false',
+    () => Api.getOrderData(9, true),
+  ],
+  [
+    'orderPayment',
     'PUT /api/v4/payment/4/?secret=a&b',
     () => Api.orderPayment(4, 'hash', undefined, 'a&b'),
     {hash: 'hash'},
   ],
-  ['POST /api/v4/products-evaluation/6/decline/', () => Api.declineItemEvaluation(6)],
   [
+    'declineItemEvaluation',
+    'POST /api/v4/products-evaluation/6/decline/',
+    () => Api.declineItemEvaluation(6),
+  ],
+  [
+    'getItemBreadcrumbs',
     'GET /api/v6/item-breadcrumbs/?expand=siblings&sid=8',
     () => Api.getItemBreadcrumbs(undefined, 8),
   ],
   [
+    'getBanners',
     'GET /lumari/lumari/?site_code=tavi&page_type=index&page_id=4&settlement_id=1&place_id=43',
     () => Api.getBanners(1, 4, 43, 'index'),
   ],
   [
+    'ivuLogEvent',
     'GET /ivu/watch.js?v=6&source-id=2&d={"sid":1}&n=hit&i={}',
     () => Api.ivuLogEvent('hit', {sid: 1}),
   ],
   [
+    'postLikeDislikeReview',
     'POST /api/v3/reaction/',
     () => Api.postLikeDislikeReview(false, 4, 5),
     {user_id: 5, item_comment_id: 4, is_like: false},
   ],
   [
+    'removeWishCollection including its items',
     'DELETE /api/v3/wish-collection/3/?deleteFromWishItem=1',
     () => Api.removeWishCollection(3, true),
   ],
-  ['DELETE /api/v3/wish-collection/3/?deleteFromWishItem=0', () => Api.removeWishCollection(3)],
-  ['GET /logout/', () => Api.logout()],
-  ['PUT /refund/update-phone/3/', () => Api.refundUpdatePhone('7', 3), {phone: '7'}],
-  ['GET /gift/set/?user_id=5&has_present=1', () => Api.getUserPromotion(5)],
-  ['GET /gift/set/2/stat/?user_id=5', () => Api.getStatGifts(2, 5)],
   [
+    'removeWishCollection',
+    'DELETE /api/v3/wish-collection/3/?deleteFromWishItem=0',
+    () => Api.removeWishCollection(3),
+  ],
+  ['logout', 'GET /logout/', () => Api.logout()],
+  [
+    'refundUpdatePhone',
+    'PUT /refund/update-phone/3/',
+    () => Api.refundUpdatePhone('7', 3),
+    {phone: '7'},
+  ],
+  ['getUserPromotion', 'GET /gift/set/?user_id=5&has_present=1', () => Api.getUserPromotion(5)],
+  ['getStatGifts', 'GET /gift/set/2/stat/?user_id=5', () => Api.getStatGifts(2, 5)],
+  [
+    'setUserActiveCounterparty',
     'PUT /mapi/counterparty/v1/set-active',
     () => Api.setUserActiveCounterparty(5, 6),
     {confirmedUserId: 5, id: 6},
   ],
   [
+    'getCategoryBlocks',
     'GET /mapi/category-page/v1/3/app-block-view/?page=2&currency=RUB&settlement_id=1',
     () => Api.getCategoryBlocks(3, 2, 'RUB', 1),
   ],
   [
+    'removeItemFromCompare',
     'POST /mapi/goods/v1/comparison/product/delete/mobile-app-view/',
     () => Api.removeItemFromCompare(42),
     ['42'],
   ],
-  ['DELETE /mapi/checkout/v1/user-pickup-point/7', () => Api.deleteSavedPickupPoint(7)],
-  ['PUT /mapi/claims/v1/2/order/9', () => Api.setOrderInClaim(2, 9, true), {selected: true}],
-  // An empty search text isn't sent.
-  ['GET /mapi/claims/v1/2/orders-view?page=1', () => Api.getClaimOrders(2, 1, '')],
-  ['GET /mapi/claim/v1/2/products-view?page=1', () => Api.getClaimOrderItems(2, '')],
   [
+    'deleteSavedPickupPoint',
+    'DELETE /mapi/checkout/v1/user-pickup-point/7',
+    () => Api.deleteSavedPickupPoint(7),
+  ],
+  [
+    'setOrderInClaim',
+    'PUT /mapi/claims/v1/2/order/9',
+    () => Api.setOrderInClaim(2, 9, true),
+    {selected: true},
+  ],
+  // An empty search text isn't sent.
+  [
+    'getClaimOrders',
+    'GET /mapi/claims/v1/2/orders-view?page=1',
+    () => Api.getClaimOrders(2, 1, ''),
+  ],
+  [
+    'getClaimOrderItems',
+    'GET /mapi/claim/v1/2/products-view?page=1',
+    () => Api.getClaimOrderItems(2, ''),
+  ],
+  [
+    'mindboxAppVisit',
     `POST /mindbox/operations/async?endpointId=${AppConfig.mindboxEndpoint}&operation=Mobile.AppVisit&deviceUUID=id`,
     () => Api.mindboxAppVisit('id', 5),
     customer,
   ],
   [
+    'getItemsDelivery',
     'POST /shuttle-api/item-delivery/v1/product-list-view/',
     () => Api.getItemsDelivery('1, 2'),
     {ids: '1, 2'},
   ],
   [
+    'getSplitInfo',
     'GET /svc/payment-types/payment-widget/v1/podeli?total=900',
     () => Api.getSplitInfo('podeli', 900),
   ],
 
   [
+    'getItemList for a search',
     `GET /mapi/product-list/v1/items?q=мяч&withAdult=true&${slices}&filters={"color":[1]}&page=1&perPage=3&sort=price`,
     () =>
       Api.getItemList({
@@ -136,6 +191,7 @@ it.each<[string, () => Promise<unknown>, body?: unknown]>([
       }),
   ],
   [
+    'getItemList for a category',
     `GET /mapi/product-list/v1/items?withAdult=true&treeId=4&treeCategoryId=0&${slices}&filterPageId=8&page=2&perPage=20`,
     () =>
       Api.getItemList({
@@ -148,19 +204,34 @@ it.each<[string, () => Promise<unknown>, body?: unknown]>([
       }),
   ],
   [
+    'getItemListFilters',
     `GET /mapi/product-list/v1/filters?withAdult=true&treeId=4&${slices.replace('isNovelty=false', 'isNovelty=true')}`,
     () => Api.getItemListFilters({treeId: 4, slice: 'is_novelty', page: 2, sort: 'price'}),
   ],
-  ['GET /mapi/goods/v1/sid/8/product-page-view', () => Api.getItem('sid', 8)],
-  ['GET /mapi/goods/v1/items-status?ids=1,2&settlementId=3', () => Api.getItemStatus([1, 2], 3)],
-  ['GET /mapi/goods/v1/questions?page=1&sort=new', () => Api.getQuestionsByUser('new')],
+  ['getItem', 'GET /mapi/goods/v1/sid/8/product-page-view', () => Api.getItem('sid', 8)],
   [
+    'getItemStatus',
+    'GET /mapi/goods/v1/items-status?ids=1,2&settlementId=3',
+    () => Api.getItemStatus([1, 2], 3),
+  ],
+  [
+    'getQuestionsByUser',
+    'GET /mapi/goods/v1/questions?page=1&sort=new',
+    () => Api.getQuestionsByUser('new'),
+  ],
+  [
+    'editingQuestion',
     'PUT /mapi/goods/v1/questions/4',
     () => Api.editingQuestion({id: 4, itemId: 1, message: 'Да?'}),
     {message: 'Да?'},
   ],
-  ['GET /mapi/suggest/v1/banks?query=сбер', () => Api.getLegalEntities('сбер', 'bank')],
   [
+    'getLegalEntities',
+    'GET /mapi/suggest/v1/banks?query=сбер',
+    () => Api.getLegalEntities('сбер', 'bank'),
+  ],
+  [
+    'getFullAddressSuggestions',
     'POST /mapi/suggest/v1/addresses',
     () => Api.getFullAddressSuggestions('Мира', [{kladr_id: '54'}], undefined, true),
     {
@@ -173,18 +244,29 @@ it.each<[string, () => Promise<unknown>, body?: unknown]>([
     },
   ],
   [
+    'getPayments',
     'GET /mapi/orders/v2/9/payment-page-view?secret=secret&sberToken=token',
     () => Api.getPayments(9, 'token', 'secret'),
   ],
-  ['PUT /mapi/claims/v1/2/cancel', () => Api.claimCancel(2, 1), {cancelReasonId: 1, comment: ''}],
-  ['POST /mapi/resolver', () => Api.getRouteForLinks(['/toys/']), {links: ['/toys/']}],
-])('sends %s', async (request, ...[call, body]) => {
+  [
+    'claimCancel',
+    'PUT /mapi/claims/v1/2/cancel',
+    () => Api.claimCancel(2, 1),
+    {cancelReasonId: 1, comment: ''},
+  ],
+  [
+    'getRouteForLinks',
+    'POST /mapi/resolver',
+    () => Api.getRouteForLinks(['/toys/']),
+    {links: ['/toys/']},
+  ],
+])('Api.%s sends the expected URL and body', async (_, request, ...[call, body]) => {
   expect(await call()).toMatchObject({ok: true, status: 200});
   expect(requests.map(entry => entry.request)).toEqual([request]);
   expect(requests[0]?.body && JSON.parse(requests[0].body)).toEqual(body ?? '');
 });
 
-it('requests the saved cards for a delivery method, or for the shop if none is chosen', async () => {
+it('saved payment cards are requested for the delivery method, or for the shop if none is selected', async () => {
   await Api.getPaymentCards(2);
   await Api.getPaymentCards();
   expect(requests).toMatchObject([
@@ -193,14 +275,14 @@ it('requests the saved cards for a delivery method, or for the shop if none is c
   ]);
 });
 
-it("sends wish list categories as numbers, and doesn't change the caller's filters", async () => {
+it("the category filter of favourites is sent as numbers, without changing the caller's filters", async () => {
   const filters = {category: ['12', '15'], color: [1]};
   await Api.getWishItems(1, undefined, filters);
   expect(requests[0]?.request).toContain('&filters={"category":[12,15],"color":[1]}');
   expect(filters.category).toEqual(['12', '15']);
 });
 
-it('sends the headers that each service needs', async () => {
+it('API methods send the additional headers that their service needs', async () => {
   await Api.loginByHash('/login-by-hash/abc/?next=/cart/');
   await Api.mindboxAuth('id', 5);
   await Api.getSplitInfo('podeli', 900);
@@ -226,7 +308,7 @@ it('sends the headers that each service needs', async () => {
   expect(requests[4]?.headers).not.toHaveProperty('tavimart-ab-segment');
 });
 
-it('sends requests to URLs from blocks, with a longer time limit for the order history', async () => {
+it('requests to URLs from server blocks have a longer time limit for the order history', async () => {
   const history = await Api.customGetRequest(`${site.url}/app-order-history/list/?a=1`, {page: 2});
   const other = await Api.customPostRequest(`${site.url}/other/`, {id: 1});
   expect(requests).toMatchObject([
@@ -263,12 +345,15 @@ describe('social sign-in', () => {
         `7app_id=${mailru.apiParams.app_id}format=jsonmethod=users.getInfosecure=0session_key=token${mailru.clientPrivate}`,
       )}`,
     ],
-  ] as const)('loads the user from %s', async (provider, query) => {
-    expect(await Api.getUserFromSocialNW(provider, 'token', '7')).toMatchObject({ok: true});
-    expect(requests[0]?.request).toBe(`GET /user?${query}`);
-  });
+  ] as const)(
+    "after a social sign-in, the user's profile is requested from %s",
+    async (provider, query) => {
+      expect(await Api.getUserFromSocialNW(provider, 'token', '7')).toMatchObject({ok: true});
+      expect(requests[0]?.request).toBe(`GET /user?${query}`);
+    },
+  );
 
-  it("returns a failed response for a provider that can't return the user", async () => {
+  it('after a social sign-in, loading the profile fails without a request if the provider has none', async () => {
     jest.spyOn(console, 'error').mockImplementation();
     expect(await Api.getUserFromSocialNW('vk', 'token')).toMatchObject({ok: false});
     expect(requests).toEqual([]);
@@ -288,7 +373,7 @@ describe('uploads', () => {
       .mockImplementation(jest.requireActual('App/platform/files/formFile.web').readFormFile);
   });
 
-  it('sends a photo to search by', async () => {
+  it('a search by photo uploads the photo with its file type and without a time limit', async () => {
     const onProgress = jest.fn();
     const response = await Api.requestItemsFromPhoto({uri: 'file:a.b.png'}, null, onProgress, 'B');
     expect(response).toMatchObject({ok: true, config: {timeout: 0}});
@@ -304,7 +389,7 @@ describe('uploads', () => {
   });
 
   it.each(['act_of_reconciliation_file', 'refund_application_file', 'passport_file'])(
-    'sends a refund whose only file is %s',
+    'a refund form is uploaded with its only file in the field %s',
     async name => {
       const form = {
         user_id: 5,
@@ -333,7 +418,7 @@ describe('uploads', () => {
     },
   );
 
-  it('sends a refund without files as JSON', async () => {
+  it('a refund form without files is sent as JSON', async () => {
     await Api.validateRefundForm({user_id: 5, passport_file: {}});
     expect(requests[0]).toMatchObject({
       body: '{"user_id":5,"passport_file":{}}',

@@ -11,12 +11,12 @@ test.each([
     'Город не определен',
   ],
   [
-    'the city of a signed-in user',
+    "the assumed city if the user's account contains a city",
     {...city, is_detected: false},
     {id: 1, settlement_id: 5},
     'Томск (5)',
   ],
   ['no city if none is selected', undefined, {id: 1, settlement_id: 5}, 'Город не определен'],
-])('reports %s', (_, selectedCity, user, expected) =>
+])('an issue report contains %s', (_, selectedCity, user, expected) =>
   expect(getDeviceInfoForEMail({location: {selectedCity}, user: {user}}).city).toBe(expected),
 );

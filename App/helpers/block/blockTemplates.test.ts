@@ -2,7 +2,7 @@ import {setBlockComponent} from './blockTemplates';
 
 const text = (id: string) => ({component: 'Text', id, props: {color: 'red'}});
 
-test('fills a block and all its descendants, without changing the template', () => {
+test('values fill a block template and its nested blocks, without changing the template object', () => {
   const template = {
     component: 'Group',
     id: 'row',
@@ -42,11 +42,11 @@ test('fills a block and all its descendants, without changing the template', () 
   expect(template).toEqual(copy);
 });
 
-test('repeats a child for each entry of a list, and removes the other children', () => {
+test('a repeatable child of a block template is copied for each list entry, and replaces its siblings', () => {
   const template = {id: 'row', props: {components: [text('a'), {...text('b'), isMultiply: true}]}};
   const {props} = setBlockComponent(template, {b: [{text: '1'}, {text: '2'}], a: {text: 'x'}});
   expect(props?.components?.map(child => child.props?.text)).toEqual(['1', '2']);
 });
 
-test('returns the template unchanged if there are no values', () =>
+test('a block template without values stays unchanged', () =>
   expect(setBlockComponent(text('a'), undefined)).toEqual(text('a')));

@@ -3,7 +3,7 @@ import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {getTransformBlockStyle, getTransformTextStyle} from './serverStyles';
 
-test('converts the names of colours and fonts to styles of the theme', () => {
+test("the server's colour and font names become theme styles, with a default colour for unknown names", () => {
   expect(getTransformTextStyle({color: 'Colors.grey38', font: 'bold16', fontSize: 20})).toEqual({
     color: Colors.grey38,
     ...Fonts.type.bold16,
@@ -15,7 +15,7 @@ test('converts the names of colours and fonts to styles of the theme', () => {
   expect(getTransformTextStyle(undefined)).toBe(Constants.object);
 });
 
-test('converts the background colour of a block only if it is the name of a theme colour', () => {
+test("a block's background colour is converted only if it is the name of a theme colour", () => {
   const style = {backgroundColor: '#FFFFFF'};
   expect(getTransformBlockStyle(style)).toBe(style);
   expect(getTransformBlockStyle({backgroundColor: 'Colors.white', margin: 1})).toEqual({

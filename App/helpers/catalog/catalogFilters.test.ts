@@ -12,13 +12,13 @@ it.each([
   ['keeps only the value that has items, if all other values have none', 'Color', [0, 0, 5], [5]],
   ['keeps all values if several have items', 'Color', [0, 3, 5], [0, 3, 5]],
   ['keeps all values if it is a range', 'Range', [0, 0, 5], [0, 0, 5]],
-])('a filter %s', (_, className, itemCounts, remainingCounts) => {
+])('a catalogue filter %s', (_, className, itemCounts, remainingCounts) => {
   const filters = [filter(className, ...itemCounts)];
   transformFilters(filters);
   expect(filters[0]?.values?.map(({count}) => count)).toEqual(remainingCounts);
 });
 
-it('recognises a filter that offers no choice', () => {
+it('a colour filter with a single value offers no choice, unless that value is selected', () => {
   expect(hasOnlyOneFilter(filter('Color', 5))).toBe(true);
   expect(hasOnlyOneFilter(filter('Color', 5, 6))).toBe(false);
   expect(hasOnlyOneFilter(filter('Tree', 5))).toBe(false);
@@ -26,11 +26,11 @@ it('recognises a filter that offers no choice', () => {
 });
 
 it.each([
-  ["the filter's minimum and the upper bound for a range that starts with “до”", 1, ['50', '100']],
-  ['both bounds for a range with two bounds', 2, ['100', '5000']],
-  ["the lower bound and the filter's maximum for a range with only “от”", 3, ['500', '900']],
-  ['null for an unknown range', 4, null],
-])('returns %s', (_, id, bounds) => {
+  ["with only “до” starts at the filter's minimum", 1, ['50', '100']],
+  ['with “от” and “до” has both bounds', 2, ['100', '5000']],
+  ["with only “от” ends at the filter's maximum", 3, ['500', '900']],
+  ['that is unknown has no bounds', 4, null],
+])('a price range %s', (_, id, bounds) => {
   const values = [
     {min: {value: 50}, max: {value: 900}},
     {id: 1, name: 'до 100 ₽'},
@@ -40,7 +40,7 @@ it.each([
   expect(parseFilterRangeValues(values, id)).toEqual(bounds);
 });
 
-it('finds the categories that the server has selected', () => {
+it('the categories that the server has selected are read from the category filter', () => {
   const values = [{id: 1}, {id: 2, selected: true}];
   const tree = {key: 'category_tree', values, parents: [{id: 3, selected: true}]};
   expect(getSelectedCategories([{key: 'category', values}, tree])).toEqual({category_tree: [2, 3]});

@@ -18,7 +18,7 @@ test.each([
     `${domainName}/catalog/toys/?viewtype=list`,
   ],
   [
-    'a page has no view type',
+    'a category page instead of its list has no view type',
     getListLink('/catalog/toys/', {isPage: true}),
     `${domainName}/catalog/toys/`,
   ],
@@ -41,35 +41,36 @@ test('a shared link restores the query, sorting and filters, including special c
   });
 });
 
-test('shares a query that ends with half an emoji', () =>
+test('a link to a search can be created even if the query ends with half an emoji', () =>
   expect(getListLink('search', {query: '🧸'.slice(0, 1)})).toContain('?q=%EF%BF%BD'));
 
 test.each([
-  ['x?a=1&b', {a: '1', b: undefined}],
-  ['a=1', {}],
-  ['x?f=%7B%7D', {f: '{}'}],
-  ['x?token=YQ==', {token: 'YQ=='}],
-  ['x?sale=50%', {sale: '50%'}],
+  ['a parameter without a value is undefined', 'x?a=1&b', {a: '1', b: undefined}],
+  ['a link without "?" has none', 'a=1', {}],
+  ['an encoded value is decoded', 'x?f=%7B%7D', {f: '{}'}],
+  ['a value can contain "="', 'x?token=YQ==', {token: 'YQ=='}],
+  ['a value with an invalid "%" stays unchanged', 'x?sale=50%', {sale: '50%'}],
   // The website's forms encode spaces as "+".
   [
+    'a "+" becomes a space, and the fragment is ignored',
     'search/?q=C%2B%2B+%D0%B4%D0%BB%D1%8F+%D0%B4%D0%B5%D1%82%D0%B5%D0%B9#items',
     {q: 'C++ для детей'},
   ],
-  [undefined, {}],
-])('decodes the parameters of %p', (link, expected) =>
+  ['a missing link has none', undefined, {}],
+])('parameters of a link: %s', (_, link, expected) =>
   expect(getDecodedLinkParams(link)).toEqual(expected),
 );
 
-test('can read the parameters of a link without decoding them', () =>
+test('getLinkExtraParams returns the parameters of a link without decoding them', () =>
   expect(getLinkExtraParams('x?f=%7B%7D')).toEqual({f: '%7B%7D'}));
 
-test('a string without "?" consists of parameters, unless the "?" is required', () => {
+test('a link without "?" is read as parameters, unless the caller requires a "?"', () => {
   const isQuestionMarkRequired = true;
   expect(getLinkExtraParams('a=1&b')).toEqual({a: '1', b: undefined});
   expect(getLinkExtraParams('a=1', isQuestionMarkRequired)).toEqual({});
 });
 
-test.each(['{"brand":', '5', '[]', 'null'])('ignores the invalid filters %p', f =>
+test.each(['{"brand":', '5', '[]', 'null'])('invalid filters in a link are ignored: %p', f =>
   expect(getSortAndFilters({f})).toEqual({sort: '', viewtype: ''}),
 );
 
@@ -82,20 +83,22 @@ test.each([
     {slice: 'is_loco', fullSlug: '/superprice/toys'},
     '/superprice/toys',
   ],
-  ['special prices without a category', {slice: 'is_loco'}, undefined],
+  ['special prices without a category, which is undefined', {slice: 'is_loco'}, undefined],
   [
-    'a category whose path contains its route',
+    'a category whose path already contains its route',
     {route: 'catalog', fullSlug: 'catalog/toys', fullUrlPath: '/toys/'},
     'catalog/toys',
   ],
   [
-    'a route, followed by the URL path',
+    'a promotion, which starts with its route',
     {route: 'promo', fullSlug: 'catalog/toys', fullUrlPath: 'sale'},
     'promo/sale',
   ],
   ['a list that only has a URL path', {fullUrlPath: 'sale'}, 'sale'],
-  ['an unknown list, which is undefined', undefined, undefined],
-])('returns the path of %s', (_, params, expected) => expect(getFullSlug(params)).toBe(expected));
+  ['a missing list, which is undefined', undefined, undefined],
+])('getFullSlug returns the URL path of %s', (_, params, expected) =>
+  expect(getFullSlug(params)).toBe(expected),
+);
 
 test.each([
   {

@@ -1,6 +1,6 @@
 import {getDateDiff, toTimestamp} from './timestamps';
 
-test('returns the time that is left until a moment', () => {
+test('the remaining time until a date is split into days, hours, minutes and seconds', () => {
   expect(getDateDiff('2025-03-01 10:00:00', '2025-03-03 12:30:05')).toEqual({
     days: '02',
     hours: '02',
@@ -13,12 +13,12 @@ test('returns the time that is left until a moment', () => {
   expect(getDateDiff('2025-03-03', '2025-03-01')).toMatchObject({days: '00', isExpired: true});
 });
 
-test('returns no remaining time for an invalid or missing moment', () => {
+test('an invalid or missing date has no remaining time', () => {
   expect(getDateDiff('2025-03-03', 'скоро')).toEqual({});
   expect(getDateDiff('2025-03-03', null)).toEqual({});
 });
 
-test('removes microseconds, because not every JavaScript engine can parse them', () => {
+test('microseconds are removed from a date, because not every JavaScript engine can parse them', () => {
   const parse = jest.spyOn(Date, 'parse');
   expect(toTimestamp('2024-09-04 10:50:34.123456 +0500 UTC')).toBe(
     Date.UTC(2024, 8, 4, 5, 50, 34, 123),

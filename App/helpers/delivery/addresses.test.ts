@@ -5,30 +5,30 @@ const house = 'г Омск, ул Ленина, д 50';
 
 test.each([
   {
-    name: 'adds the flat after the house',
+    name: 'has the flat after the house',
     text: house,
     details: {flat_num: '5'},
     fullAddress: `${house}, кв 5`,
   },
   {
-    name: 'replaces the flat in the search text',
+    name: 'has the typed flat instead of the one in the suggestion',
     text: `${house}, кв 44`,
     details: {flat_num: '5'},
     fullAddress: `${house}, кв 5`,
   },
   {
-    name: 'replaces an office, which keeps its own abbreviation',
+    name: 'has the typed office with the abbreviation that the user has typed',
     text: `${house}, офис 3`,
     details: {flat_num: 'оф. 12'},
     fullAddress: `${house}, оф. 12`,
   },
   {
-    name: 'removes the flat for a private house',
+    name: 'has no flat if the user marks it as a private house',
     text: `${house}, кв 44`,
     details: {flat_num: '5', is_private_house: true},
     fullAddress: house,
   },
-])('$name', ({text, details, fullAddress}) => {
+])('the address of an order $name', ({text, details, fullAddress}) => {
   const address = toOrderAddress({unrestricted_value: text, data}, details, 7);
   expect(address).toMatchObject({
     unrestricted_value: fullAddress,
@@ -40,7 +40,7 @@ test.each([
   expect(toSuggestion(address, {...data, qc_geo: 1}).data).toMatchObject({...data, qc_geo: 1});
 });
 
-test("details of the last search aren't added to another address", () => {
+test("a saved address doesn't get the coordinates of another address that was searched last", () => {
   const saved = {street: 'Мира', house_num: '3', settlement: {name: 'Омск'}};
   expect(toSuggestion(saved, data)).toMatchObject({
     unrestricted_value: 'Омск, Мира, 3',
@@ -49,13 +49,11 @@ test("details of the last search aren't added to another address", () => {
 });
 
 test.each([
-  ['city', 'Омск', 'г. Омск'],
-  ['village', 'Берёзовка', 'д. Берёзовка'],
-  ['region', 'Омская', 'Омская'],
-  [undefined, null, ''],
-])('a place of the type %p with the name %p is shown as %p', (type, name, text) =>
-  expect(getCityWithType(type, name)).toBe(text),
-);
+  ['a city has the abbreviation "г."', 'city', 'Омск', 'г. Омск'],
+  ['a village has the abbreviation "д."', 'village', 'Берёзовка', 'д. Берёзовка'],
+  ['a region has no abbreviation', 'region', 'Омская', 'Омская'],
+  ['a missing name is an empty string', undefined, null, ''],
+])('in an address, %s', (_, type, name, text) => expect(getCityWithType(type, name)).toBe(text));
 
 test('the address field shows the full text of a suggestion only if it is in a city', () => {
   const suggestion = {value: 'ул Мира', unrestricted_value: 'г Омск, ул Мира'};

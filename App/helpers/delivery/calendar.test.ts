@@ -14,25 +14,25 @@ test.each([
     ['13- 14- 15 16 17- 18- 19- 20 21- 22- 23- 24- 25- 26-'],
   ],
   [
-    'separates two months',
+    'shows two months separately',
     ['2024-02-29', '2024-03-01', '2024-03-04', '2024-03-05'],
     ['26- 27- 28- 29 . . .', '. . . . 1 2- 3- 4 5 6- 7- 8- 9- 10-'],
   ],
-  ['skips a month without delivery dates', ['2024-03-03'], ['. . . . 1- 2- 3']],
+  ['hides the days of a month without delivery dates', ['2024-03-03'], ['. . . . 1- 2- 3']],
   [
-    'disables the days of a gap that is a month long',
+    'disables all days between two delivery dates that are a month apart',
     ['2023-02-27', '2023-03-28'],
     [
       '27 28- . . . . .',
       `. . 1- 2- 3- 4- 5- ${Array.from({length: 22}, (_, day) => `${day + 6}-`).join(' ')} 28 29- 30- 31- . .`,
     ],
   ],
-  ['returns no months without delivery dates', [], []],
-])('%s', (_, dates, months) => {
+  ['is empty without delivery dates', [], []],
+])('the delivery calendar %s', (_, dates, months) => {
   expect(formatMonths(dates)).toEqual(months);
 });
 
-test('separates three months across a new year', () => {
+test('the delivery calendar shows three months separately, even across a new year', () => {
   const months = getCalendarData([
     {date: '2021-11-29'},
     {date: '2021-12-15'},

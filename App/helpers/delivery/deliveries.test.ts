@@ -15,25 +15,25 @@ const categories: DeliveryCategory[] = [
   {id: 1, items: {_15: courier}},
 ];
 
-it('finds a delivery service in any category', () => {
+it('a delivery service is found by its id in any category', () => {
   expect(getDeliveryTypeById(categories, 15)).toBe(courier);
   expect(getDeliveryTypeById(categories, 16)).toBeNull();
 });
 
-it('returns a payment method only if the delivery service supports it', () => {
+it('a payment method is available only if the delivery service supports it', () => {
   expect(getPaymentId(categories, courier.id, 2)).toBe(2);
   expect(getPaymentId(categories, courier.id, 3)).toBeUndefined();
 });
 
 it.each<[string, number | undefined, DeliveryCategory, boolean, boolean]>([
   [
-    'a category is selected if it contains the selected service',
+    'a delivery category is selected if it contains the selected service',
     15,
     {id: 1, items: {_15: courier}},
     false,
     true,
   ],
-  ['a category is selected if it has the selected id', 5, {id: 5}, false, true],
+  ['a delivery category is selected if it has the selected id', 5, {id: 5}, false, true],
   [
     "Russian Post isn't selected by the id that it shares with the courier",
     3,
@@ -42,14 +42,14 @@ it.each<[string, number | undefined, DeliveryCategory, boolean, boolean]>([
     false,
   ],
   [
-    "the organiser's category is selected if the order belongs to a joint purchase",
+    'delivery by an organiser is selected if the order belongs to a joint purchase',
     undefined,
     {isJP: true, items: []},
     true,
     true,
   ],
   [
-    "the organiser's category isn't selected while the order belongs to no joint purchase",
+    "delivery by an organiser isn't selected if the order belongs to no joint purchase",
     undefined,
     {isJP: true, items: []},
     false,
@@ -71,12 +71,17 @@ describe('delivery cost', () => {
   const organizers = [{id: 1, jp_purchase: {id: 4}, jp_pickup_delivery: [{id: 9, sum: 70}]}];
 
   it.each<[string, DeliveryService | null, OrderRecord, number | null]>([
-    ["uses the pickup point's own prices", withPoint([100, 50]), one, 150],
+    ["is the sum of the pickup point's own prices", withPoint([100, 50]), one, 150],
     ['is 0 if the pickup point is free', withPoint([0]), one, 0],
-    ["uses the pickup point's prices for a split order", withPoint([100], [80, 90]), two, 170],
+    [
+      "is the sum of the pickup point's prices for a split order",
+      withPoint([100], [80, 90]),
+      two,
+      170,
+    ],
     ['is the sum of all shipments', {id: 1}, two, 400],
     [
-      'is unknown if the cost of one shipment is',
+      'is unknown if the cost of one shipment is unknown',
       {id: 1},
       {delivery_dates: [{cost: 350}, {}]},
       null,
@@ -92,11 +97,11 @@ describe('delivery cost', () => {
     ['is unknown without a delivery service', null, {}, null],
     ['is the price of the organiser of a joint purchase', null, jp, 70],
     ["is unknown if the organiser isn't loaded", null, {...jp, jp_purchase_id: 5}, null],
-  ])('%s', (_, service, draft, cost) => {
+  ])('the delivery cost %s', (_, service, draft, cost) => {
     expect(getDeliveryTypeAndCost(service, draft, organizers).deliveryCost).toBe(cost);
   });
 
-  it('adds up the selected extra services of all shipments', () => {
+  it('the cost of extra services is the sum of the selected services of all shipments', () => {
     const items = [
       {id: 3, is_visible: true, costs: {price: 100}},
       {id: 4, is_visible: true, costs: {price: 10}},
@@ -120,14 +125,14 @@ describe('delivery cost', () => {
   });
 });
 
-it('shows the price before the discount only after "от"', () => {
+it('only a delivery price with the prefix "от" is the price before the discount', () => {
   expect(getDeliveryCost(true, {cost: 200, undiscounted_cost: 250})).toBe(250);
   expect(getDeliveryCost(true, {cost: 200, undiscounted_cost: 0})).toBe(200);
   expect(getDeliveryCost(false, {cost: 200, undiscounted_cost: 250})).toBe(200);
   expect(getDeliveryCost(false, {cost: null})).toBeNull();
 });
 
-it('lists the codes of the delivery companies', () => {
+it('the codes of the delivery companies are joined with commas', () => {
   expect(getShipmentCompanies([[{company_code: 'a'}, {}, {company_code: 'b'}]])).toBe('a,b');
   expect(getShipmentCompanies([[{}]])).toBeUndefined();
 });

@@ -33,7 +33,12 @@ test.each([
   ],
   ['the saved day with its cheapest hours', {dates: {from: '06.03.2025'}, times: {}}, 1, 0],
   ['the saved range of days', {dates: {from: '2025-03-07', to: '2025-03-09'}}, 2, undefined],
-  ['the saved longer range of days', {dates: {from: '2025-03-07', to: '2025-03-14'}}, 3, undefined],
+  [
+    'the longer of two ranges of days if it was saved',
+    {dates: {from: '2025-03-07', to: '2025-03-14'}},
+    3,
+    undefined,
+  ],
   [
     'the first day if the saved one is no longer available',
     {dates: {from: '01.03.2025'}, times: {from: '10:00', to: '18:00'}},
@@ -41,12 +46,12 @@ test.each([
     1,
   ],
   ['the first day if none was saved', undefined, 0, 1],
-])('selects %s', (_, saved, day, hours) => {
+])('of the available delivery dates, the app selects %s', (_, saved, day, hours) => {
   const chosen = findChosenDate(days, saved);
   expect([chosen.day?.option, chosen.hours?.option]).toEqual([day, hours]);
 });
 
-test('starts with the saved choice for each shipment', () => {
+test('each shipment starts with its saved delivery date, or else with the first available date', () => {
   const shipments = [{dateSelector: days}, {dateSelector: days}, {}];
   const saved = [{dates: {from: '06.03.2025'}, times: evening}];
   expect(getInitialDeliveryInterval({together: shipments}, saved)).toEqual({
@@ -58,7 +63,7 @@ test('starts with the saved choice for each shipment', () => {
   });
 });
 
-test('returns the index of the smallest value', () => {
+test('getIndexOfMinValueByParam finds the first entry with the smallest value of a field', () => {
   expect(getIndexOfMinValueByParam([{a: 3}, {}, {a: 1}, {a: 1}], 'a')).toBe(2);
   expect(getIndexOfMinValueByParam<{a: number}>([], 'a')).toBe(0);
 });

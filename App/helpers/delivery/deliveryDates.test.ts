@@ -7,38 +7,80 @@ const times = [{from: '10:00', to: '18:00'}];
 
 test.each([
   [
-    'a day with a time',
+    'a day with its hours',
     '05.03.2025 10:00',
     '05.03.2025 18:00',
     times,
     '5 мар (ср) с 10:00 до 18:00',
   ],
   [
-    'a day with a single time, as in a draft',
+    'a day with its hours if they are an object instead of a list',
     '05.03.2025 10:00',
     '05.03.2025 18:00',
     times[0],
     '5 мар (ср) с 10:00 до 18:00',
   ],
-  ['a day without a time', '05.03.2025 10:00', '05.03.2025 18:00', {}, '5 мар (ср)'],
-  ['days of one month', '05.03.2025 00:00', '07.03.2025 00:00', [], '5 — 7 мар (пт)'],
-  ['days of two months', '2025-03-31', '2025-04-01', [], '31 мар (пн) — 1 апр (вт)'],
-  ['the same month of two years', '2025-03-05', '2026-03-06', [], '5 мар (ср) — 6 мар (пт)'],
-  ['an evening until midnight', '05.03.2025 20:00', '06.03.2025 00:00', [], '5 мар (ср)'],
-  ['several days until midnight', '05.03.2025 20:00', '08.03.2025 00:00', [], '5 — 8 мар (сб)'],
-  ['one day', '2025-03-05', '', [], '5 мар (ср)'],
-  ['today', '2025-01-31', '', [], '31 янв (сегодня)'],
-  ['tomorrow in another month', '2025-02-01', '', [], '1 февр (завтра)'],
-  ['a past day with the weekday of tomorrow', '2025-01-25', '', [], '25 янв (сб)'],
-  ['the same date next year', '2026-01-31', '', [], '31 янв (сб)'],
-  ['a missing date as an empty string', '', '2025-03-05', [], ''],
-  ['an invalid date as an empty string', 'позже', '', [], ''],
-])('formats %s', (_, initial_date, final_date, slots, expected) => {
+  ['only the day if there are no hours', '05.03.2025 10:00', '05.03.2025 18:00', {}, '5 мар (ср)'],
+  [
+    'the month once for days of one month',
+    '05.03.2025 00:00',
+    '07.03.2025 00:00',
+    [],
+    '5 — 7 мар (пт)',
+  ],
+  [
+    'both months for days of two months',
+    '2025-03-31',
+    '2025-04-01',
+    [],
+    '31 мар (пн) — 1 апр (вт)',
+  ],
+  [
+    'both months for the same month of two years',
+    '2025-03-05',
+    '2026-03-06',
+    [],
+    '5 мар (ср) — 6 мар (пт)',
+  ],
+  [
+    'one day for an evening until midnight',
+    '05.03.2025 20:00',
+    '06.03.2025 00:00',
+    [],
+    '5 мар (ср)',
+  ],
+  [
+    'both dates if an interval of several days ends at midnight',
+    '05.03.2025 20:00',
+    '08.03.2025 00:00',
+    [],
+    '5 — 8 мар (сб)',
+  ],
+  ['one day with its weekday', '2025-03-05', '', [], '5 мар (ср)'],
+  ['"сегодня" for today', '2025-01-31', '', [], '31 янв (сегодня)'],
+  ['"завтра" for tomorrow, even in another month', '2025-02-01', '', [], '1 февр (завтра)'],
+  [
+    'the weekday instead of "завтра" for a past day with the same weekday',
+    '2025-01-25',
+    '',
+    [],
+    '25 янв (сб)',
+  ],
+  [
+    'the weekday instead of "сегодня" for the same date next year',
+    '2026-01-31',
+    '',
+    [],
+    '31 янв (сб)',
+  ],
+  ['nothing without a first date', '', '2025-03-05', [], ''],
+  ['nothing for an invalid date', 'позже', '', [], ''],
+])('the text of a delivery interval shows %s', (_, initial_date, final_date, slots, expected) => {
   const text = getDeliveryInterval({initial_date, final_date, times: slots});
   expect(text.replaceAll('\u00a0', ' ')).toBe(expected);
 });
 
-test('formats an interval in the styles of different screens', () => {
+test('a delivery interval can be shown with the year, full month names or without weekdays', () => {
   const evening = {initial_date: '31.01.2025 20:00', final_date: '01.02.2025 00:00', times};
   const range = {initial_date: '2025-02-01', final_date: '2025-02-03'};
   expect([
@@ -61,10 +103,10 @@ test.each([
   ['today', 'Сегодня', '2025-01-31', null],
   ['tomorrow', 'Завтра', '2025-02-01', null],
   ['tomorrow or later', 'Завтра', '2025-02-01', '2025-02-03'],
-  ['on a later day or one of the following days', 'с 5 янв', '2026-01-05', '2026-01-07'],
+  ['on one of several later days', 'с 5 янв', '2026-01-05', '2026-01-07'],
   ['on an unknown first day', '', null, '2026-01-07'],
 ])(
-  'a point on the map with delivery %s shows "%s"',
+  'a map marker with delivery %s shows "%s"',
   (_, expected, min_delivery_date, max_delivery_date) => {
     expect(formatDateRange({min_delivery_date, max_delivery_date})).toBe(expected);
   },

@@ -54,24 +54,24 @@ test.each<{
   rest?: object;
 }>([
   {
-    name: 'by default, selects the first day, its cheapest hours and the preselected services',
+    name: 'by default, the first delivery day, its cheapest hours and the preselected services are selected',
     plan: [{dates: {from: '05.03.2025', to: ''}, cost: 100, extra_services: ['38']}],
     rest: {replaceDeliveryName: 'Тавимарт до двери', is_express: undefined},
   },
   {
-    name: 'expensive hours raise the price and make the delivery express',
+    name: 'expensive delivery hours raise the price and make the delivery express',
     choices: [{dates: {from: '05.03.2025'}, times: {from: '10:00', to: '12:00'}}],
     plan: [{cost: 300, initial_date: '05.03.2025 10:00'}],
     rest: {is_express: 1},
   },
   {
-    name: 'a selected day without hours stays selected, even if the pickup point has its own dates',
+    name: 'a selected delivery day without hours stays selected, even if the pickup point has its own dates',
     offered: {point: {date_modifiers: [[range]]}},
     choices: [{dates: {from: '07.03.2025', to: ''}, times: {}}],
     plan: [{dates: {from: '07.03.2025', to: ''}}],
   },
   {
-    name: 'if there is only one day to select, the dates of the pickup point apply',
+    name: 'if there is only one delivery day to select, the dates of the pickup point apply',
     offered: {variants: withoutChoice, point: {date_modifiers: [[range]]}},
     plan: [{dates: {from: '2025-03-08', to: '2025-03-09'}, final_date: '2025-03-09'}],
   },
@@ -82,24 +82,24 @@ test.each<{
     plan: [{dates: {from: '06.03.2025', to: ''}, final_date: '06.03.2025 00:00'}],
   },
   {
-    name: 'a preselected service that the user has deselected stays deselected',
+    name: 'a preselected extra service that the user has deselected stays deselected',
     choices: [{type: 'united', stock_id: 2, extra_services: []}],
     plan: [{extra_services: []}],
     rest: {replaceDeliveryName: undefined},
   },
   {
-    name: 'deselects a service if another service that it depends on is missing',
+    name: 'an extra service is deselected if another service that it depends on is missing',
     choices: [{type: 'united', stock_id: 2, extra_services: ['9', '37']}],
     plan: [{extra_services: ['37']}],
   },
   {
-    name: "doesn't select any services while they are loading",
+    name: 'no extra services are selected while they are loading',
     offered: {services: undefined},
     plan: [{dates: {from: '05.03.2025', to: ''}}],
     rest: {replaceDeliveryName: 'Тавимарт до двери'},
   },
   {
-    name: 'a split order has dates, costs and services for each shipment',
+    name: 'a split order has a date, a cost and extra services for each shipment',
     offered: {defaultVariant: 1},
     plan: [
       {type: 'local', cost: 100, extra_services: ['38']},
@@ -112,7 +112,7 @@ test.each<{
     ],
   },
   {
-    name: 'replaces the choices for a split order if the new delivery service can’t split it',
+    name: "the choices for a split order are replaced if the new delivery service can't split it",
     offered: {variants: withoutChoice},
     choices: [{type: 'local', stock_id: 2}, {type: 'remote'}],
     plan: [{type: 'united'}],
@@ -125,7 +125,7 @@ test.each<{
   expect(planDelivery(completeOffer, planned.delivery_dates)).toEqual(planned);
 });
 
-test('selecting a service deselects the other services of its group', () => {
+test('selecting an extra service deselects the other services of its group', () => {
   expect(toggleService(items, ['38', '40'], BY_ONESELF)).toEqual(['40', '37']);
   expect(toggleService(items, ['38'], AT_THE_DOOR)).toEqual(['38', '40']);
   expect(toggleService(items, ['38', '40'], LOADERS)).toEqual(['40']);

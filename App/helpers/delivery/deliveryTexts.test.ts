@@ -18,32 +18,45 @@ afterEach(() => {
 const read = (text?: string) => text?.replace(/\s/g, ' ');
 
 test.each<[what: string, service: Partial<DeliveryService>, price: string, old?: string]>([
-  ['free', {cost: 0}, 'Бесплатно'],
+  ['shown as free if it is 0', {cost: 0}, 'Бесплатно'],
   ['unknown until a manager calculates it', {cost: null}, 'Стоимость уточнит менеджер'],
-  ['with a discount', {cost: 1500, undiscounted_cost: 1800}, '1 500 ₽', '1 800 ₽'],
+  [
+    'shown with the old price if there is a discount',
+    {cost: 1500, undiscounted_cost: 1800},
+    '1 500 ₽',
+    '1 800 ₽',
+  ],
   [
     'the price before the discount, if it is a minimum',
     {cost: 150, undiscounted_cost: 180, has_price_prefix: true},
     'от 180 ₽',
   ],
-  ['hidden', {cost: 99, pickup_point: {id: 5, is_cost_hidden: true}}, 'Стоимость неизвестна'],
   [
-    'free at this pickup point',
+    'hidden if the pickup point requires it',
+    {cost: 99, pickup_point: {id: 5, is_cost_hidden: true}},
+    'Стоимость неизвестна',
+  ],
+  [
+    'free if the pickup point is free',
     {cost: 99, pickup_point: {id: 5, is_free_delivery: true}},
     'Бесплатно',
   ],
-  ['a text instead of a sum', {cost: 99, base_cost: 'по тарифу'}, 'по тарифу'],
   [
-    'none if the pickup point is unavailable',
+    'a text if the server sends one instead of a sum',
+    {cost: 99, base_cost: 'по тарифу'},
+    'по тарифу',
+  ],
+  [
+    'empty if the pickup point is unavailable',
     {cost: 99, pickup_point: {id: 5, is_disabled: true}},
     '',
   ],
-])('price: %s', (_what, fields, price, old = '') => {
+])('the delivery price is %s', (_what, fields, price, old = '') => {
   const service = {id: 1, ...fields};
   expect([getPriceText(service), getOldPriceText(service)].map(read)).toEqual([price, old]);
 });
 
-test('lists and map markers show the same price and the same day', () => {
+test('a delivery service has the same price and day in the list and on its map marker', () => {
   const pointWithOwnDate = {date_modifiers: [[{min_date: '2026-12-31'}]]};
   const service = {
     id: 1,
@@ -61,7 +74,7 @@ test('lists and map markers show the same price and the same day', () => {
   ]);
 });
 
-test('a sentence instead of a day is shown unchanged', () => {
+test('if the server sends a sentence instead of a delivery date, the sentence is shown unchanged', () => {
   const text = 'Дату сообщит менеджер';
   expect(getArrivalText({id: 1, approximate_date_text: text, delivery_text: text})).toBe(text);
   expect(getArrivalText({id: 1, delivery_text: text})).toBe(text);

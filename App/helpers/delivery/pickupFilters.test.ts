@@ -49,7 +49,7 @@ describe('summary of a delivery service', () => {
   const summarize = (...pickup_point: object[]) =>
     mapPickupPointsInfo([{id: 1, min_delivery_date: '2024-05-01', pickup_point}])[0];
 
-  it('contains the earliest date of the available points, regardless of their order', () => {
+  it('a delivery service is summarized with the earliest date of its available pickup points', () => {
     const open = on('2024-05-03');
     for (const points of [
       [open, closed],
@@ -96,7 +96,7 @@ describe('list of filters', () => {
       items.filter(({isEnabled}) => isEnabled).map(({label}) => label),
     );
 
-  it('contains only filters that distinguish the points', () => {
+  it('only filters that distinguish the pickup points are listed', () => {
     const {filters, popularFilters} = list({});
     expect(filters.map(({queryParam, items}) => [queryParam, ...items.map(i => i.value)])).toEqual([
       ['freeDelivery', 'freeDelivery'],
@@ -114,7 +114,7 @@ describe('list of filters', () => {
     expect(list({}, services.slice(2))).toEqual({filters: [], popularFilters: []});
   });
 
-  it('shows the company name of each service, even if two services share a group', () => {
+  it('the company filter lists each delivery company, even if two services share a group', () => {
     const shared = [
       {id: 1, code: 'a', group: 'g', filter_name: 'А'},
       {id: 2, code: 'b', group: 'g', filter_name: 'Б'},
@@ -131,12 +131,12 @@ describe('list of filters', () => {
       ['Бесплатные', 'Быстрая доставка', 'Недоступные', 'Тавимарт', 'Ящики', 'Машина'],
     ],
     [
-      'with free delivery',
+      'with free delivery selected',
       {freeDelivery: ['freeDelivery']},
       ['Бесплатные', 'Недоступные', 'Тавимарт'],
     ],
     [
-      'with the fastest delivery',
+      'with the fastest delivery selected',
       {fastDelivery: ['2024-05-03']},
       ['Быстрая доставка', 'Недоступные', 'Ящики'],
     ],
@@ -150,12 +150,12 @@ describe('list of filters', () => {
       {deliveryType: ['boxes', 'tavimart']},
       ['Бесплатные', 'Быстрая доставка', 'Недоступные', 'Тавимарт', 'Ящики', 'Машина'],
     ],
-  ])('%s, only filters that find a point are enabled', (_, selection, labels) => {
+  ])('%s, only filters that find a pickup point are enabled', (_, selection, labels) => {
     expect(enabled(selection)).toEqual(labels);
   });
 });
 
-it('selects and deselects filter values, but only one delivery date at a time', () => {
+it('a pickup point filter can have several selected values, but only one delivery date', () => {
   const toggle = setPickupPointsFilterList;
   const first = toggle({type: 'fastDelivery', value: '1'}, {});
   expect(toggle({type: 'fastDelivery', value: '2'}, first)).toEqual({fastDelivery: ['2']});
@@ -183,13 +183,18 @@ it.each<[string, PickupFilterSelection, PickupFilterSelection]>([
   ],
   ['keeps only available services', {deliveryType: ['post', 'cars']}, {deliveryType: ['cars']}],
   ['removes a service that is no longer available', {deliveryType: ['post']}, {}],
-])('restores a previous selection: %s', (_, selection, kept) => {
+])('restoring the previously selected pickup point filters %s', (_, selection, kept) => {
   expect(keepOfferedFilters(selection, mapPickupPointsInfo(services))).toEqual(kept);
 });
 
 it.each<[string, PickupFilterSelection, string, number[]]>([
   ['all available points', {}, '', [1, 3, 4]],
-  ['unavailable points, too', {accessibility: ['unavailable']}, '', [1, 2, 3, 4]],
+  [
+    'unavailable points, too, if their filter is selected',
+    {accessibility: ['unavailable']},
+    '',
+    [1, 2, 3, 4],
+  ],
   [
     'the points of the selected services, in the order of selection',
     {deliveryType: ['cars', 'boxes']},
@@ -205,17 +210,17 @@ it.each<[string, PickupFilterSelection, string, number[]]>([
     [1],
   ],
   ['points with the searched words in any order', {}, '3 мира', [3]],
-])('shows %s', (_, selection, query, expected) => {
+])('the list of pickup points shows %s', (_, selection, query, expected) => {
   const entries = mapPickupPoints(services);
   const shown = searchPickupPoints(setPickupPointsFilters(entries, selection), query);
   expect(shown.map(({pickup_point_id}) => pickup_point_id)).toEqual(expected);
 });
 
 it.each([
-  ['пушкина 7', [2, 1, 3, 4]],
-  ['Пушкина, д.7А', [4]],
-  ['пушкина', [1, 2, 3, 4]],
-])('finds the exact house first: "%s"', (query, expected) => {
+  ['lists the exact house first', 'пушкина 7', [2, 1, 3, 4]],
+  ['finds a house with a letter, regardless of case', 'Пушкина, д.7А', [4]],
+  ['keeps the order of the points if it contains no house', 'пушкина', [1, 2, 3, 4]],
+])('a search for pickup points %s', (_, query, expected) => {
   const houses = ['37', '7', '7/2', '7а'];
   const points = houses.map((house, index) => ({
     id: index + 1,

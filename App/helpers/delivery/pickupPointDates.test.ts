@@ -14,33 +14,37 @@ afterEach(() => {
 });
 
 it.each<[string, DateModifier[], string]>([
-  ['a later day', [{min_date: '2027-01-05'}], '5_января_(вт)'],
-  ['today', [{min_date: '2026-12-30'}], '30_декабря_(сегодня)'],
-  ['tomorrow', [{min_date: '2026-12-31'}], '31_декабря_(завтра)'],
+  ['a later day with its weekday', [{min_date: '2027-01-05'}], '5_января_(вт)'],
+  ['"сегодня" for today', [{min_date: '2026-12-30'}], '30_декабря_(сегодня)'],
+  ['"завтра" for tomorrow', [{min_date: '2026-12-31'}], '31_декабря_(завтра)'],
   [
-    'a range of days',
+    'a range of days with both weekdays',
     [{min_date: '2027-01-05', max_date: '2027-01-07'}],
     '5_января_(вт) - 7_января_(чт)',
   ],
   [
-    'the dates of a split order',
+    'the last date of a split order',
     [{min_date: '2026-12-31'}, {min_date: '2027-01-05'}],
     '5_января_(вт)',
   ],
-  ['an invalid date as an empty string', [{min_date: 'скоро'}], ''],
-])('formats %s', (_, dates, expected) => {
+  ['nothing for an invalid date', [{min_date: 'скоро'}], ''],
+])('the delivery date of a pickup point shows %s', (_, dates, expected) => {
   expect(read(point(...dates))).toBe(expected);
 });
 
 it.each([
-  ['31 декабря', '31_декабря_(завтра)'],
-  ['5 января', '5_января_(вт)'],
-  ['5-7 января', '5_января_(вт) - 7_января_(чт)'],
-  ['31 декабря - 2 января', '31_декабря_(чт) - 2_января_(сб)'],
-  ['31 февраля', '31 февраля'],
-  ['2-3 дня', '2-3 дня'],
-  ['через неделю', 'через неделю'],
-  ['', ''],
-])('converts the approximate date "%s" to "%s"', (text, expected) => {
+  ['has “завтра” if it is tomorrow', '31 декабря', '31_декабря_(завтра)'],
+  ['has its weekday if it is a later day', '5 января', '5_января_(вт)'],
+  ['has both weekdays if it is a range of days', '5-7 января', '5_января_(вт) - 7_января_(чт)'],
+  [
+    'has both weekdays if it is a range over two months',
+    '31 декабря - 2 января',
+    '31_декабря_(чт) - 2_января_(сб)',
+  ],
+  ["stays unchanged if the day doesn't exist", '31 февраля', '31 февраля'],
+  ['stays unchanged if it is a number of days', '2-3 дня', '2-3 дня'],
+  ['stays unchanged if it contains no day', 'через неделю', 'через неделю'],
+  ['stays empty', '', ''],
+])('an approximate delivery date %s', (_, text, expected) => {
   expect(read({}, text)).toBe(expected);
 });

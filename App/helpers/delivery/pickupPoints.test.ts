@@ -17,7 +17,7 @@ const entry = (id: number, fields: Partial<PickupPointEntry> = {}): PickupPointE
 });
 const ids = (entries: PickupPointEntry[]) => entries.map(({pickup_point_id}) => pickup_point_id);
 
-it('creates an entry for each point, in the order of the services', () => {
+it('the list has an entry for each pickup point, in the order of the delivery services', () => {
   const services: DeliveryService[] = [
     {
       id: 1,
@@ -53,7 +53,7 @@ it('creates an entry for each point, in the order of the services', () => {
   expect(mapPickupPoints(null)).toEqual([]);
 });
 
-it("prefers the point's own price to the price of the service", () => {
+it("a pickup point's own delivery price overrides the price of its delivery service", () => {
   const service = {cost: 40};
   const modified = {price_in_list: {cost: 0}, cost_modifiers: [[{cost: 20}]], cost: 30};
   expect(getPickupPointCost({...modified, price_in_list: {cost: 10}}, service)).toBe(10);
@@ -64,7 +64,7 @@ it("prefers the point's own price to the price of the service", () => {
   expect(getPickupPointCost({is_free_delivery: true, cost: 30}, service)).toBe(0);
 });
 
-it('shows the minimum order sum of an unavailable point', () => {
+it('an unavailable pickup point shows the minimum order sum that it requires', () => {
   const templates = {disabling_reason_text: 'Доступно от {order_sum}'};
   const status = (message: object) => pickupPointStatus({pickup_point: {messages: [message]}});
   expect(status({templates, data: {order_sum: {value: 3000}}}).reasonText).toBe(
@@ -77,12 +77,12 @@ it('shows the minimum order sum of an unavailable point', () => {
 const fromPoint = {cost_modifiers: [[{cost: 90}]], has_price_prefix: true};
 it.each([
   {
-    name: 'a point with a minimum price starts with "от"',
+    name: 'a pickup point with a minimum price starts with "от"',
     service: entry(7, {pickup_point: fromPoint}),
     isLowest: true,
   },
   {
-    name: 'a point without its own prices starts with "от" if that of the service does',
+    name: 'a pickup point without its own prices starts with "от" if its service has that prefix',
     service: entry(7, {has_price_prefix: true}),
     isLowest: true,
   },
@@ -92,11 +92,11 @@ it.each([
     isLowest: false,
   },
   {
-    name: 'a restricted point never starts with "от"',
+    name: 'a restricted pickup point never starts with "от"',
     service: entry(7, {pickup_point: {...fromPoint, delivery_restrictions: {}}}),
     isLowest: false,
   },
-])('the price of $name', ({service, isLowest}) => {
+])('the delivery price of $name', ({service, isLowest}) => {
   expect(checkPrefixInPrice(service)).toBe(isLowest);
 });
 
@@ -115,14 +115,14 @@ describe('sorted list of points', () => {
     ['ascending', 'cost', [8, 7, 6, 4, 5, 1, 2, 3]],
     ['descending', '-cost', [8, 7, 6, 3, 2, 5, 1, 4]],
   ])(
-    'highlighted points come first, the others are in %s order of price',
+    'highlighted pickup points come first, the others are in %s order of price',
     (_, sortKey, expected) => {
       expect(ids(getSortedPickupPoints(points, sortKey, 8))).toEqual(expected);
     },
   );
 });
 
-it("sorts the marketplace's own saved points first and unavailable points last", () => {
+it("of the saved pickup points, the marketplace's own come first and unavailable ones last", () => {
   const saved = [
     entry(1, {isZV: true, isDisabled: true}),
     entry(2),

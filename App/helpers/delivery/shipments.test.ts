@@ -15,7 +15,7 @@ const common = {cost: 90, stock_id: 2, type: 'local', times: {}};
 
 test.each([
   [
-    'a single day covers the whole delivery period',
+    'a single delivery day to select covers the whole delivery period',
     [day('06.03.2025')],
     [
       {
@@ -26,7 +26,7 @@ test.each([
     ],
   ],
   [
-    'several days can be selected separately',
+    'several delivery days can be selected separately',
     [day('05.03.2025'), day('06.03.2025')],
     [
       {
@@ -42,7 +42,7 @@ test.each([
     ],
   ],
   [
-    'a range of days is selected as a whole',
+    'a range of delivery days is selected as a whole',
     [day('07.03.2025', {date_interval: {from: '07.03.2025', to: '09.03.2025'}})],
     [
       {
@@ -56,7 +56,7 @@ test.each([
   expect(getParams(...dates)).toEqual(params.map(dateParams => ({...common, ...dateParams})));
 });
 
-test('delivery hours show their surcharge, and selected hours are found again', () => {
+test('delivery hours show their surcharge, and are found again by the saved selection', () => {
   const hours = [
     {time_from: '09:00', time_to: '18:00', cost: 90},
     {time_from: '18:00', time_to: '24:00', cost: 240, markup: 150, time_group_id: 3},

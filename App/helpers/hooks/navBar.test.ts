@@ -10,7 +10,7 @@ const useBars = ({hasScreen = false, hasOverlay = false}: Visible) => {
   return useNavBarBackground().navBar;
 };
 
-test('the system bars follow an overlay over all screens, then the screen, then the colour scheme', () => {
+test('the style of the system bars comes from an overlay, else from the screen, else from the colour scheme', () => {
   const {result, rerender} = renderHook(useBars, {wrapper: NavBarProvider, initialProps: {}});
   const getStyle = (visible: Visible) => {
     rerender(visible);

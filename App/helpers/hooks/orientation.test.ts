@@ -36,7 +36,7 @@ test('after a rotation, components on a tablet render with the new widths', () =
   expect(renders[1]?.width).toBeGreaterThan(renders[2]?.width ?? 0);
 });
 
-test('a phone ignores a rotation', () => {
+test("rotating a phone doesn't re-render components", () => {
   deviceConfig.isTablet = false;
   rotate(390, 844);
   const renders = recordRenders();

@@ -17,7 +17,7 @@ test.each([
   expect(onEmptied).toHaveBeenCalledTimes(calls);
 });
 
-test('a list that is emptied on a hidden screen waits until the screen is focused', () => {
+test('if a list is emptied on a hidden screen, onEmptied is called once the screen is focused', () => {
   const onEmptied = jest.fn();
   const {rerender} = renderHook(
     ({count, isFocused}: {count: number; isFocused: boolean}) =>

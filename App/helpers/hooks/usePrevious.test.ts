@@ -2,7 +2,7 @@ import {act, renderHook} from '@testing-library/react-native';
 import {useForceUpdate} from './useForceUpdate';
 import {usePrevious} from './usePrevious';
 
-test('returns the value of the previous render', () => {
+test('usePrevious returns the value of the previous render', () => {
   let value = 'a';
   const {result} = renderHook(() => ({previous: usePrevious(value), draw: useForceUpdate()}));
   expect(result.current.previous).toBeUndefined();

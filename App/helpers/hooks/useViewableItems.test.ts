@@ -1,7 +1,7 @@
 import {renderHook} from '@testing-library/react-native';
 import {useViewableItems} from './useViewableItems';
 
-test('an item that matches one visibility rule is reported as visible, but only once as newly visible', () => {
+test('an item is visible if it matches one visibility rule, and is reported as newly visible only once', () => {
   const onChange = jest.fn();
   const getKey = (item: string) => item;
   const {result, rerender} = renderHook(

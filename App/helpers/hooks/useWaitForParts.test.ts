@@ -33,7 +33,7 @@ test('a page appears together with a part that loads soon, and both stay while t
   expect([isRendered(), hasPart()]).toEqual([true, true]);
 });
 
-test('a page waits for a part for a limited time, and the next page waits again', () => {
+test('a page appears without a part that loads too slowly, and the next page waits for its parts again', () => {
   const {isRendered, change, wait} = renderPage({isLoaded: true, part: false});
   wait(1500);
   expect(isRendered()).toBe(true);

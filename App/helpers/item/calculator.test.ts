@@ -34,7 +34,7 @@ it.each<[string, number, ItemStatus | undefined, string]>([
     {is_weighted_goods: true, is_price_unit: true, in_set: 6},
     '18',
   ],
-])('shows the quantity %s', (_, qty, status, text) => {
+])('the quantity of an item is shown %s', (_, qty, status, text) => {
   expect(getCalculatorInputQty(qty, status)).toBe(text);
 });
 
@@ -86,11 +86,11 @@ it.each<[string, string, ItemStatus | undefined, number, string]>([
     4,
     '7',
   ],
-])('typed quantity: %s', (_, typed, status, qty, text) => {
+])('the quantity field %s', (_, typed, status, qty, text) => {
   expect(getTypedCalculatorQty(typed, '0.7', status)).toEqual({qty, text});
 });
 
-it('keeps leading zeros after the first digit is deleted, so that the user can type another one', () => {
+it('after the first digit of a quantity is deleted, its zeros stay, so that the user can type another digit', () => {
   expect(getTypedCalculatorQty('05', '105')).toEqual({qty: 5, text: '05'});
 });
 
@@ -133,27 +133,27 @@ it.each<[string, ItemStatus, firstQty: number, sentQty?: number]>([
 it.each([
   ['all requested gifts if there are enough', {requested: 5, leftInPromotion: 5}, 5],
   ['fewer gifts after the user has lowered the quantity', {requested: 2, leftInPromotion: 2}, 2],
-  ['only as many as the promotion still gives away', {requested: 8, leftInPromotion: 2}, 5],
-  ['only as many as are in stock', {requested: 12, leftInPromotion: 20}, 10],
+  ['only as many gifts as the promotion still gives away', {requested: 8, leftInPromotion: 2}, 5],
+  ['only as many gifts as are in stock', {requested: 12, leftInPromotion: 20}, 10],
   ['no more gifts if the promotion has none left', {requested: 4, leftInPromotion: 0}, 3],
   [
     'all requested gifts if the promotion has no limit',
     {requested: 5, leftInPromotion: undefined},
     5,
   ],
-])('reserves %s', (_, {requested, leftInPromotion}, qty) => {
+])('the app reserves %s', (_, {requested, leftInPromotion}, qty) => {
   const gift = {cartItem: {qty: 3}, stock_qty: 10};
   expect(getGiftQty(gift, requested, leftInPromotion)).toBe(qty);
 });
 
-it('shows the rule for quantities, if there is one', () => {
+it('an item shows the quantity without a surcharge instead of its general quantity rule', () => {
   expect(
     getCalcRules({retail_fee_markup: {count_label: 'от 3'}, qty_rules_data: {on: 'по 2'}}),
   ).toBe('от 3');
   expect(getCalcRules({})).toBe('');
 });
 
-it('shows the stock, unless it is unknown or large enough', () => {
+it('an item shows how many are in stock, unless it is sold out or the stock is large', () => {
   expect(getBalanceText({balance: '5', plural_name_format: 'шт.'}, true)).toBe('Осталось 5 шт.');
   expect(getBalanceText({balance: 5})).toBe('На складе 5');
   const cheese = {balance: 3, is_weighted_goods: true, plural_name_format: 'кг'};

@@ -61,6 +61,6 @@ test.each([
       ['Вид', [['Цвет', 'синий,белый', 'синий,белый', '']]],
     ],
   ],
-])('shows %s', (_what, items, onlyDifferences, sections) => {
+])('a comparison of items shows %s', (_what, items, onlyDifferences, sections) => {
   expect(read(items, onlyDifferences)).toEqual(sections);
 });

@@ -1,6 +1,6 @@
 import {getBreadcrumbs, getTextCopyCharacteristics, needUpdateItemsDelivery} from './items';
 
-it('copies each characteristic as a separate line', () => {
+it('the copied text of item characteristics has a line for each of them', () => {
   const values = [{value: 'красный'}, {value: 'синий'}];
   expect(
     getTextCopyCharacteristics([
@@ -10,7 +10,7 @@ it('copies each characteristic as a separate line', () => {
   ).toBe('Цвет: красный,синий\nВес: ');
 });
 
-it('lists the siblings of a category after the category', () => {
+it('the breadcrumbs of a category end with the category and its siblings', () => {
   const [root, sibling, category] = [1, 2, 3].map(id => ({id, level: id === 1 ? 1 : 2}));
   const chains = {5: [{id: 9, level: 1}], 6: [root, sibling, category]} as Parameters<
     typeof getBreadcrumbs
@@ -19,7 +19,7 @@ it('lists the siblings of a category after the category', () => {
   expect(getBreadcrumbs(chains, 4)).toEqual({});
 });
 
-it('recognises missing and stale delivery dates', () => {
+it('the delivery dates of a list must be loaded if one of them is missing or stale', () => {
   expect(needUpdateItemsDelivery({list: {7: {}}}, [7], 'list')).toBe(false);
   expect(needUpdateItemsDelivery({list: {7: {}}}, [7, 8], 'list')).toBe(true);
   expect(needUpdateItemsDelivery({list: {7: {isStale: true}}}, [7], 'list')).toBe(true);

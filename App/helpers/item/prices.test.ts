@@ -1,6 +1,6 @@
 import {getCardPrices, getItemPrice, getSubtitleCartButton} from './prices';
 
-test('reads prices in all formats that servers send', () => {
+test('the price and the old price of an item are read from all formats that the servers send', () => {
   expect(getItemPrice({minPrice: 90, old_price: 100})).toMatchObject({price: 90, maxPrice: 100});
   expect(getItemPrice({prices: [{value: 90}, {value: 100}]})).toMatchObject({
     price: 90,
@@ -21,10 +21,13 @@ test.each([
   ['one piece of a set', {is_price_unit: true, in_set: 16}, 6.25, 12.5, 5],
   ['a set of unknown size', {is_price_unit: true}, 100, 200, 80],
   ['one kilogram', {is_weighted_goods: true}, 1000, 2000, 800],
-])('shows the prices of %s', (_, status, price, maxPrice, wholesale) => {
-  const item = {price: 100, oldPrice: 200, wholesale: {prices: {main: 80}}};
-  expect(getItemPrice(item, status)).toMatchObject({price, maxPrice, wholesale});
-});
+])(
+  "an item's price, old price and wholesale price are for %s",
+  (_, status, price, maxPrice, wholesale) => {
+    const item = {price: 100, oldPrice: 200, wholesale: {prices: {main: 80}}};
+    expect(getItemPrice(item, status)).toMatchObject({price, maxPrice, wholesale});
+  },
+);
 
 test.each([
   ['the minimum quantity', {min_qty: 3}, 300],
@@ -36,7 +39,7 @@ test.each([
   expect(getSubtitleCartButton(status, {price: 100}, '₽')).toBe(`${price}\u2009₽`);
 });
 
-test('a card shows both prices per metre', () => {
+test('an item card shows the wholesale price per metre if the retail price is per metre', () => {
   const wholesale = {prices: {main: 5399, unit: 'шт', ref: 269.95, refUnit: 'пог. м'}};
   const byMetre = {prices: {main: 334.95, ref: 6699, unit: 'пог. м'}, wholesale};
   expect(getCardPrices(byMetre)).toMatchObject({price: 334.95, wholesale: 269.95, unit: 'пог. м'});
@@ -44,12 +47,12 @@ test('a card shows both prices per metre', () => {
   expect(getCardPrices(bySheet)).toEqual(getItemPrice(bySheet));
 });
 
-test('a card shows the wholesale price of a similar item', () => {
+test('the card of a similar item shows its wholesale price', () => {
   const analogue = {prices: {main: 249, wholesale: 199}, wholesale: {id: 88, price: 199}};
   expect(getCardPrices(analogue)).toMatchObject({price: 249, wholesale: 199});
 });
 
-test('shows the retail price of a single piece only for sets', () => {
+test('the retail price of a single piece is calculated only for items sold in sets', () => {
   expect(getItemPrice({price: 1}, {in_set: 3, retailPrice: 100}).retailPriceUnit).toBe(33.33);
   expect(getItemPrice({price: 1}, {in_set: 1, retailPrice: 100}).retailPriceUnit).toBeUndefined();
 });

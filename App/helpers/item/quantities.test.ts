@@ -14,6 +14,6 @@ test.each([
   ['ignores a second decimal place in kilograms', '1,25', true, '1.2', '1.2'],
   ['ignores pasted kilograms with three decimal places', '1.234', true, '7', '7'],
   ['ignores kilograms with two decimal points', '1.2.3', true, '1', '1'],
-])('%s', (_, typed, isWeighted, previous, expected) => {
+])('the quantity field %s', (_, typed, isWeighted, previous, expected) => {
   expect(getQtyValueCalculator(typed, isWeighted, previous)).toBe(expected);
 });

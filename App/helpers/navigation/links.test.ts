@@ -15,12 +15,20 @@ import {getTrademarkLink} from './trademarkLink';
 const {domainName, domainNameMobile, baseName} = Constants;
 
 test.each([
-  [undefined, `${domainName}/`],
-  ['catalog/toys', `${domainName}/catalog/toys`],
-  ['/catalog/', `${domainName}/catalog/`],
-  ['//img.example/a//b.png', 'https://img.example/a//b.png'],
-  ['http://example.com/a', 'http://example.com/a'],
-])('makes %p absolute', (link, expected) => expect(processLink(link)).toBe(expected));
+  ["a missing link becomes the website's home page", undefined, `${domainName}/`],
+  [
+    "a path without a leading slash gets the website's address",
+    'catalog/toys',
+    `${domainName}/catalog/toys`,
+  ],
+  ["a path with a leading slash gets the website's address", '/catalog/', `${domainName}/catalog/`],
+  [
+    'a link that starts with “//” gets the protocol “https:”',
+    '//img.example/a//b.png',
+    'https://img.example/a//b.png',
+  ],
+  ['a complete link stays unchanged', 'http://example.com/a', 'http://example.com/a'],
+])('%s', (_, link, expected) => expect(processLink(link)).toBe(expected));
 
 test('builds links to the mobile website and to a brand', () => {
   expect(processLink('/cart/', true)).toBe(`${domainNameMobile}/cart/`);
@@ -28,55 +36,69 @@ test('builds links to the mobile website and to a brand', () => {
 });
 
 test.each([
-  [`https://${baseName}/catalog/`, true],
-  [`https://www.${baseName}`, true],
-  [`app://www.${baseName}/cart/`, true],
-  [`www.${baseName}/cart/`, true],
-  [`//m.${baseName}/cart/`, true],
-  [`https://${baseName}.evil.com/`, false],
-  [`https://evil-${baseName}/`, false],
-  [`https://evil.com/?from=${baseName}`, false],
-  [`https://${baseName}@evil.com/`, false],
-  [`https://${baseName}\\@evil.com/`, false],
-  [`https://${baseName}/search/?q=a\\b`, true],
-  ['/cart/', false],
-  ['', false],
-  [undefined, false],
-])('%p is a link to the website: %p', (link, expected) =>
+  ["accepts the website's domain", `https://${baseName}/catalog/`, true],
+  ['accepts the subdomain "www"', `https://www.${baseName}`, true],
+  ["accepts the app's protocol", `app://www.${baseName}/cart/`, true],
+  ['accepts a link without a protocol', `www.${baseName}/cart/`, true],
+  ['accepts the mobile website', `//m.${baseName}/cart/`, true],
+  ["rejects a domain that only starts like the website's", `https://${baseName}.evil.com/`, false],
+  ["rejects a domain that only ends like the website's", `https://evil-${baseName}/`, false],
+  [
+    "rejects another host with the website's domain in the query",
+    `https://evil.com/?from=${baseName}`,
+    false,
+  ],
+  [
+    "rejects another host with the website's domain as the user name",
+    `https://${baseName}@evil.com/`,
+    false,
+  ],
+  [
+    "rejects another host after the website's domain and a backslash",
+    `https://${baseName}\\@evil.com/`,
+    false,
+  ],
+  ['accepts a backslash in the query', `https://${baseName}/search/?q=a\\b`, true],
+  ['rejects a path without a domain', '/cart/', false],
+  ['rejects an empty link', '', false],
+  ['rejects a missing link', undefined, false],
+])('the check for links to the website %s', (_, link, expected) =>
   expect(isValidZVUrl(link)).toBe(expected),
 );
 
 test.each([
-  ['tel:+78000000000', true],
-  [`mailto:help@${baseName}`, true],
-  ['viber://chat?number=5', true],
-  [`tavimart://www.${baseName}/cart/`, false],
-  ['HTTPS://example.com/', false],
-  ['//example.com/', false],
-  ['/catalog/?from=tel:5', false],
-])('%p opens another app: %p', (link, expected) => {
+  ['to a phone number opens', 'tel:+78000000000', true],
+  ['to an email address opens', `mailto:help@${baseName}`, true],
+  ['to a messenger opens', 'viber://chat?number=5', true],
+  ["with the app's own protocol doesn't open", `tavimart://www.${baseName}/cart/`, false],
+  ["to a website doesn't open", 'HTTPS://example.com/', false],
+  ["without a protocol doesn't open", '//example.com/', false],
+  ["that only contains “tel:” in its query doesn't open", '/catalog/?from=tel:5', false],
+])('a link %s another app', (_, link, expected) => {
   expect(isForOtherApp(link)).toBe(expected);
   expect(addUtm(link, 'card') === link).toBe(expected);
 });
 
 test.each([
-  ['/catalog/toys/?f=1', 'catalog/toys'],
-  ['///a/b///', 'a/b'],
-  [undefined, ''],
-])('converts %p to the slug "%s"', (slug, expected) => expect(getClearSlug(slug)).toBe(expected));
+  ['has no outer slashes and no query', '/catalog/toys/?f=1', 'catalog/toys'],
+  ['keeps the slashes between its parts', '///a/b///', 'a/b'],
+  ['is empty without a path', undefined, ''],
+])('the slug of a path %s', (_, slug, expected) => expect(getClearSlug(slug)).toBe(expected));
 
 test.each([
-  ['/list/', '/list/?b=2'],
-  ['/list/?a=1', '/list/?a=1&b=2'],
-  ['?a=1', '?a=1&b=2'],
-])('adds a parameter to %p', (url, expected) => expect(setUrl(url, 'b', '2')).toBe(expected));
+  ['"?" to a link without parameters', '/list/', '/list/?b=2'],
+  ['"&" to a link with parameters', '/list/?a=1', '/list/?a=1&b=2'],
+  ['"&" to a link that consists only of parameters', '?a=1', '?a=1&b=2'],
+])('a parameter is added with %s', (_, url, expected) =>
+  expect(setUrl(url, 'b', '2')).toBe(expected),
+);
 
-test('reads a parameter of a link', () => {
+test('getUrlParam returns a parameter of a link, or an empty string if it is missing', () => {
   expect(getUrlParam('https://site/reset/?token=abc&email=a', 'token=')).toBe('abc');
   expect(getUrlParam('https://site/reset/', 'token=')).toBe('');
 });
 
-test('removes a parameter from a link', () => {
+test('cutUrlParam removes all values of a parameter from a link', () => {
   expect(cutUrlParam('https://pay.example/a?x=1&back=2&back=3#end', 'back')).toBe(
     'https://pay.example/a?x=1#end',
   );

@@ -11,21 +11,29 @@ const tabs: RouteState = {type: 'tab', index: 1, routes: [{name: 'TabCatalog'}, 
 const under = (state?: RouteState) => ({getParent: () => state && {getState: () => state}});
 
 test.each([
-  ['finds the focused route of a navigator', getActiveRouteState(tabs), cart],
-  ['returns a route without a navigator', getActiveRouteState(cart), cart],
-  ['finds no route in a missing state', getActiveRouteState(undefined), undefined],
+  ['the active route of a navigator is its focused route', getActiveRouteState(tabs), cart],
   [
-    'recognises a screen that was opened from a story',
+    'a route that contains no navigator is itself the active route',
+    getActiveRouteState(cart),
+    cart,
+  ],
+  [
+    'there is no active route without a navigation state',
+    getActiveRouteState(undefined),
+    undefined,
+  ],
+  [
+    'a screen above a story counts as opened from a story',
     checkNavigationFromStories(under(story)),
     true,
   ],
   [
-    'recognises a screen that was opened from a tab',
+    "a screen above the tabs doesn't count as opened from a story",
     checkNavigationFromStories(under(tabs)),
     false,
   ],
   ['a screen in a stack has no tab bar', isTabsHiden(under(story)), true],
   ['a screen without a parent navigator has no tab bar', isTabsHiden(under()), true],
   ['a screen in the tab navigator has a tab bar', isTabsHiden(under(tabs)), false],
-  ['without a navigation object, assumes a tab bar', isTabsHiden(), false],
+  ['without a navigation object, the tab bar is assumed to be visible', isTabsHiden(), false],
 ])('%s', (_, found, expected) => expect(found).toEqual(expected));

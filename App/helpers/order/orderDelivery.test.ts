@@ -13,7 +13,7 @@ test.each<
     OrderRecord,
   ]
 >([
-  ['no delivery service', '', null, {}],
+  ['a missing delivery service as an empty string', '', null, {}],
   ['a pickup point', 'Тавимарт, ул. Складская, 12', {pickup_point: points}, {pickup_point_id: 4}],
   [
     'an address',
@@ -40,13 +40,18 @@ test.each<
     {international_form: {address: 'Lenina 1'}},
   ],
   [
-    'a car with a meeting point',
+    'delivery by car to a meeting point',
     'Машина, ул. Складская, 12',
     {name: 'Машина', type: 'car', pickup_point: points},
     {pickup_point_id: 4},
   ],
-  ['a car', 'Машина', {name: 'Машина', type: 'car'}, {}],
-  ['another company', 'Другой компанией', {name: 'Другой компанией', pickup_point: []}, {}],
+  ['delivery by car', 'Машина', {name: 'Машина', type: 'car'}, {}],
+  [
+    'delivery by another company',
+    'Другой компанией',
+    {name: 'Другой компанией', pickup_point: []},
+    {},
+  ],
   ['a delivery that a manager arranges', 'Согласовать с менеджером', {code: 'manager'}, {}],
   [
     'the pickup point of an organiser',
@@ -60,22 +65,22 @@ test.each<
     {isJP: true},
     {userDeliveryAddress: house},
   ],
-])('describes %s as %p', (_, text, service, order) => {
+])('an order summary describes %s', (_, text, service, order) => {
   expect(describeDelivery(order, service, 'Минск')).toBe(text);
 });
 
 const day = {initial_date: '2026-03-05', final_date: '2026-03-05'};
 
 test.each<[name: string, lines: string[], OrderRecord]>([
-  ['no date', ['Сообщит менеджер'], {}],
-  ['no date in a joint purchase', ['Сообщит организатор'], {type: 'jp-request'}],
+  ['an order without a date', ['Сообщит менеджер'], {}],
+  ['a joint purchase without a date', ['Сообщит организатор'], {type: 'jp-request'}],
   ['an approximate date', ['3–5 дней'], {approximate_date_text: '3–5 дней'}],
   ['the date of a single shipment', ['5 марта 2026 (чт)'], {delivery_dates: [day]}],
   [
-    'two shipments, one without a date,',
+    'two shipments, one of them without a date',
     ['1 отправление — 5 марта 2026 (чт)', '2 отправление — Сообщит менеджер'],
     {delivery_dates: [day, {}]},
   ],
-])('describes %s as %p', (_, lines, order) => {
+])('the delivery date in an order summary is shown for %s', (_, lines, order) => {
   expect(describeDates(order).map(line => line.replace(/\u00a0/g, ' '))).toEqual(lines);
 });

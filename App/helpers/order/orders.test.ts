@@ -32,7 +32,7 @@ it.each([
   expect(getOrderButtonTypeByPaymentId(paymentId)).toBe(design);
 });
 
-it('sends consents with the field names of the sign-up form', () => {
+it("the user's consents get the server's field names, in camel case or snake case", () => {
   const agreements = {
     isSubscribedNotification: true,
     isSubscribedBusiness: false,

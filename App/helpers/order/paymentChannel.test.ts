@@ -16,7 +16,7 @@ test.each([
     'outside',
   ],
   [
-    'a page opens in the app if its host only ends like the host of such a bank',
+    'a page opens in the app if its host only ends like that of a bank without payments in apps',
     'https://notraiffeisen.ru/pay',
     {},
     'page',
@@ -27,9 +27,14 @@ test.each([
     {},
     'banks',
   ],
-  ['recognises a fast payment link by its path', 'https://pay.example/qr/AS1000', {}, 'banks'],
   [
-    'ignores the names of banks and payment systems in a token',
+    'a fast payment link is recognised by its path and opens the list of banks',
+    'https://pay.example/qr/AS1000',
+    {},
+    'banks',
+  ],
+  [
+    'a page opens in the app if the name of a bank is only in its path or query',
     'https://pay.example/aqr7/?token=qr&next=sber',
     IN_BROWSER,
     'page',

@@ -31,7 +31,7 @@ test.each([
     {url: 'https://pay.raiffeisen.ru/1'},
     {url: 'https://pay.raiffeisen.ru/1', isOutside: true},
   ],
-])('opens %s', (_case, gateway, page) => {
+])('a payment opens %s', (_case, gateway, page) => {
   expect(getPaymentPage(gateway, {})).toEqual({isOutside: false, fields: undefined, ...page});
 });
 

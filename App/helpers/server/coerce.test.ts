@@ -3,7 +3,7 @@ import {reverseDate} from 'App/helpers/dates/dates';
 import {getPaymentsText} from 'App/helpers/delivery/deliveries';
 import {getRawPhone} from 'App/helpers/user/phones';
 
-test('treats values of an unexpected type as empty, and numbers as strings', () => {
+test('text functions accept numbers as strings, and treat values of other types as empty', () => {
   expect(getRawPhone(79005550199)).toBe('79005550199');
   expect(reverseDate(JSON.parse('{}'))).toBe('');
   expect(getPaymentsText(JSON.parse('{}'))).toBe('');

@@ -3,7 +3,7 @@ import {getCookie} from './cookies';
 
 afterEach(() => jest.restoreAllMocks());
 
-test('reads the website’s cookies, and returns an error instead of throwing it', async () => {
+test('getCookie returns one or all cookies of the website, and returns an error instead of throwing it', async () => {
   const city = {name: 'city_id', value: '5'};
   const get = jest.spyOn(cookies, 'get').mockResolvedValue({city_id: city});
   expect(await getCookie('city_id')).toEqual(city);

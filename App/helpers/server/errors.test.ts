@@ -1,6 +1,6 @@
 import {getErrorMessage, parseErrors, parseErrorsToString} from './errors';
 
-test('groups messages by field, and those of a nested form under its name', () => {
+test("the server's error messages are grouped by field, and those of a nested form under its name", () => {
   const errors = parseErrors([
     {field: 'paymentTypeId', message: 'Выберите оплату'},
     {field: 'email', message: ['Занят', 'Неверен']},
@@ -23,14 +23,15 @@ test('groups messages by field, and those of a nested form under its name', () =
   );
 });
 
-test.each([undefined, null, 'Ошибка', {message: 'Ошибка'}])('finds no field errors in %p', answer =>
-  expect(parseErrors(answer)).toEqual({}),
+test.each([undefined, null, 'Ошибка', {message: 'Ошибка'}])(
+  'a response without a list of errors has no field errors: %p',
+  answer => expect(parseErrors(answer)).toEqual({}),
 );
 
 test.each([
-  [new Error('Нет сети'), 'Нет сети'],
-  [{message: {}}, ''],
-  [null, ''],
-])('the message of the error %p is %p', (error, message) =>
+  ['the message of an error', new Error('Нет сети'), 'Нет сети'],
+  ["an empty string if the message isn't a string", {message: {}}, ''],
+  ['an empty string without an error', null, ''],
+])('getErrorMessage returns %s', (_, error, message) =>
   expect(getErrorMessage(error)).toBe(message),
 );

@@ -11,7 +11,7 @@ beforeEach(() => {
   AppConfig.errorResponse = [];
 });
 
-test('keeps the 50 newest responses for developers', () => {
+test('the 50 newest responses are logged, but only for developers', () => {
   for (let id = 1; id <= 51; id += 1) {
     recordResponseUtil(createResponse({data: {id}}));
   }
@@ -23,13 +23,13 @@ test('keeps the 50 newest responses for developers', () => {
   expect(AppConfig.successResponse[0]?.response.id).toBe('51');
 });
 
-test("keeps the last failed response that isn't a 404", () => {
+test('the last failed response is saved, unless its status is 404', () => {
   recordResponseUtil(createResponse({ok: false, status: undefined, problem: 'TIMEOUT_ERROR'}));
   recordResponseUtil(createResponse({ok: false, status: 404, problem: 'CLIENT_ERROR'}));
   expect(AppConfig.lastErrorResponse).toMatchObject({problem: 'TIMEOUT_ERROR', response: '""'});
 });
 
-test('removes secrets from logged responses', () => {
+test('logged responses contain no secrets', () => {
   const secret = 'hunter2';
   recordResponseUtil(
     createResponse({

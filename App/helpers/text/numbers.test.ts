@@ -17,7 +17,7 @@ test.each([
   ['9876 шт 5432', '9\u2009876 шт 5432'],
   ['', '0'],
   [undefined, '0'],
-])('groups the digits of %p', (value, expected) => {
+])('digits are separated into groups of three in %p', (value, expected) => {
   expect(formatNumber(value)).toBe(expected);
 });
 
@@ -40,7 +40,7 @@ test.each([
   [3.3333333, '3.3333'],
   [1.99999, '2.0000'],
   ['от 1000', 'от 1 000'],
-])('formats the price %p', (value, expected) => {
+])('a price is shown with 0, 2 or 4 decimals: %p', (value, expected) => {
   const text = expected.replace(/(\d) (\d)/g, '$1\u2009$2');
   expect(setDecimalPoint(value, true)).toBe(text);
   expect(setDecimalPoint(value)).toBe(text && `${text}\u2009`);

@@ -43,7 +43,7 @@ test('recognises a text that begins with an emoji', () => {
   expect(['', 'A', '\u3299', '\u{1f64f}'].some(isEmoji)).toBe(false);
 });
 
-test('finds entries by part of their number, and splits the number around it', () => {
+test('a search finds entries by a part of their number, and splits the number around that part', () => {
   const entries = [{id: 5, sid: 3500140}, {id: 5, sid: 99}, {sid: 1}];
   expect(getSplitedTextInObject(entries, '001', 'sid')).toEqual([
     {...entries[0], textArray: ['35', '001', '40']},
@@ -54,13 +54,13 @@ test('finds entries by part of their number, and splits the number around it', (
   ]);
 });
 
-test('describes an item with the available fields', () => {
+test('the description of an item lists only the fields that the item has', () => {
   const item = {trademark: {name: 'Ромашка'}, size: '20 см', stuff: 'хлопок'};
   expect(getDescriptionItem(item)).toBe('Ромашка; 20 см; хлопок.');
   expect(getDescriptionItem({country: {name: 'Россия'}})).toBe('Россия; ');
 });
 
-test('encodes and decodes any text as Base64', () => {
+test('Base64 encodes and decodes any text, and throws if the input is invalid', () => {
   const {btoa, atob, btoaAscii, atobAscii} = Base64;
   expect(btoa('Привет 🎁')).toBe('0J/RgNC40LLQtdGCIPCfjoE=');
   expect(atob('0J/RgNC40LLQtdGCIPCfjoE=')).toBe('Привет 🎁');

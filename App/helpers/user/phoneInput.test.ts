@@ -47,7 +47,7 @@ test.each([
   ['991234567', '+998-99-123-4567', UZBEKISTAN],
   ['4915112345678', '4915112345678', OTHER],
   ['123456789012345678', '12345678901234567', OTHER],
-])('typing %p shows %p', (keys, shown, country) => {
+])('a typed phone number is formatted for its country: %p as %p', (keys, shown, country) => {
   expect(formatPhone(type(keys, country), country)).toBe(shown);
 });
 
@@ -57,7 +57,7 @@ describe.each([
   ['an empty field', '', false],
   ['a filled field', '79012345678', false],
   ['a filled field whose text is selected', '79012345678', true],
-])('pasted into %s', (_, phone, isSelected) => {
+])('pasting into %s', (_, phone, isSelected) => {
   test.each([
     ['9108123456', FULL, RUSSIA],
     ['89108123456', FULL, RUSSIA],
@@ -72,7 +72,7 @@ describe.each([
     ['0037491123456', '37491123456', ARMENIA],
     ['+998 99 123 45 67', '998991234567', UZBEKISTAN],
     ['+49 151 12345678', '4915112345678', OTHER],
-  ])('%p becomes %p', (text, expected, country) => {
+  ])('the pasted phone number %p becomes %p', (text, expected, country) => {
     const shown = phone && formatPhone(phone, RUSSIA);
     expect(editPhone(isSelected ? text : shown + text, shown, RUSSIA)).toEqual({
       phone: expected,
@@ -88,13 +88,16 @@ test.each([
   ['8 910 812-34-56', FULL, ARMENIA, RUSSIA],
   ['+7 910 812-34-56', FULL, ARMENIA, RUSSIA],
   ['+374 91 123456', '37491123456', OTHER, OTHER],
-])('pasting %p behind or over the country code results in %p', (text, phone, country, expected) => {
-  const code = formatPhone('', country);
-  for (const shown of ['', code]) {
-    expect(editPhone(shown + text, shown, country)).toEqual({phone, country: expected});
-  }
-  expect(editPhone(text, code, country)).toEqual({phone, country: expected});
-});
+])(
+  'the phone number %p, pasted after or over the country code, becomes %p',
+  (text, phone, country, expected) => {
+    const code = formatPhone('', country);
+    for (const shown of ['', code]) {
+      expect(editPhone(shown + text, shown, country)).toEqual({phone, country: expected});
+    }
+    expect(editPhone(text, code, country)).toEqual({phone, country: expected});
+  },
+);
 
 test.each([
   ['deleting a digit in the middle removes it', '+7 (90) 812-34-56', '7908123456'],
@@ -103,20 +106,26 @@ test.each([
   ['deleting everything empties the field', '', ''],
   ['typing an additional digit changes nothing', '+7 (9510) 812-34-56', FULL],
   ['typing a digit over the selected number replaces it', '5', '75'],
-])('in a complete number, %s', (_, text, phone) => {
+])('in a complete phone number, %s', (_, text, phone) => {
   expect(editPhone(text, '+7 (910) 812-34-56', RUSSIA)).toEqual({phone, country: RUSSIA});
 });
 
-test('formats empty, complete and unformatted numbers', () => {
+test('empty, complete and stored phone numbers are formatted for their country', () => {
   expect(formatPhone('', ARMENIA)).toBe('+374');
   expect(formatPhone('', OTHER)).toBe('');
   expect(formatPhone('+7 (910) 812-34-56', RUSSIA)).toBe('+7 (910) 812-34-56');
   expect(formatPhone('91123456', ARMENIA)).toBe('+374-91-123-456');
   expect(formatStoredPhone('79108123456')).toBe('+7 910 812 34 56');
   expect(formatStoredPhone('4915112345678')).toBe('+4915112345678');
+});
+
+test('a phone number is complete if it has enough digits for its country', () => {
   expect(isPhoneMaskFilled(FULL, RUSSIA)).toBe(true);
   expect(isPhoneMaskFilled('7910812345', RUSSIA)).toBe(false);
   expect(isPhoneMaskFilled('4791234567', OTHER)).toBe(true);
   expect(isPhoneMaskFilled('47912', OTHER)).toBe(false);
+});
+
+test('the placeholder of the phone field shows the country code and the missing digits', () => {
   expect(getPhoneFormat(RUSSIA).placeholder).toBe('+7 (___) ___-__-__');
 });

@@ -8,7 +8,7 @@ import {
   trimRussianPhoneNumber,
 } from './phones';
 
-test('formats digits with the mask of a country', () => {
+test('typed digits are formatted with the phone number mask of a country', () => {
   const mask = transformMask(
     addWhiteSpacesAroundBrackets('+9(999)999-99-99'),
     addWhiteSpacesAroundBrackets('+7(___)___-__-__'),
@@ -23,33 +23,33 @@ test('formats digits with the mask of a country', () => {
 });
 
 test.each([
-  ['+7(900', '7(900'],
-  ['8900', '7900'],
-  ['900', '900'],
-])('normalises the start of the Russian number %p to %p', (phone, expected) => {
+  ['loses its plus', '+7(900', '7(900'],
+  ['starts with 7 instead of 8', '8900', '7900'],
+  ['stays unchanged without a country code', '900', '900'],
+])('a Russian phone number %s', (_, phone, expected) => {
   expect(trimRussianPhoneNumber(phone)).toBe(expected);
 });
 
 test.each([
   // Indexes in `countryList`: Russia, Kazakhstan, Armenia, other countries.
-  ['', 0],
-  ['+7(900)555-01-99', 0],
-  ['+7 900 555 01 99', 0],
-  ['77005550199', 1],
-  ['+374-00-555-019', 2],
-  ['900', 12],
-  [undefined, 0],
-])('finds the country of %p', (phone, country) => {
+  ['is Russian if it is empty', '', 0],
+  ['is Russian if it starts with +7', '+7(900)555-01-99', 0],
+  ['is Russian if it starts with +7 and contains spaces', '+7 900 555 01 99', 0],
+  ['is Kazakh if it starts with 77', '77005550199', 1],
+  ['is Armenian if it starts with +374', '+374-00-555-019', 2],
+  ['belongs to the other countries if its country code is unknown', '900', 12],
+  ['is Russian if it is missing', undefined, 0],
+])('a phone number %s', (_, phone, country) => {
   expect(getCountryForPhone(phone)).toBe(country);
 });
 
 test.each([
-  ['79120000000', true],
-  ['7912000000', false],
-  ['375291234567', true],
-  ['37529123456', false],
-  ['12025550123', true],
-  ['', false],
-])('the number %p is complete: %p', (phone, isWhole) => {
+  ['a Russian phone number with 11 digits is complete', '79120000000', true],
+  ['a Russian phone number with 10 digits is incomplete', '7912000000', false],
+  ['a Belarusian phone number with 12 digits is complete', '375291234567', true],
+  ['a Belarusian phone number with 11 digits is incomplete', '37529123456', false],
+  ['a phone number of an unknown country with 11 digits is complete', '12025550123', true],
+  ['an empty phone number is incomplete', '', false],
+])('%s', (_, phone, isWhole) => {
   expect(isPhoneComplete(phone)).toBe(isWhole);
 });

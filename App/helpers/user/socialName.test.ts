@@ -1,12 +1,20 @@
 import {getSocialName} from './socialName';
 
 test.each([
-  [{name: 'Анна', login: 'anna'}, 'Анна'],
-  [{first_name: 'Анна-Мария 2', last_name: 'Соколова.'}, 'Анна-Мария  Соколова'],
-  [{first_name: 'Анна'}, 'Анна'],
-  [{login: 'anna7', email: 'a@b.example'}, 'anna7'],
-  [{full_name: 'Ёлкина Анна'}, 'Ёлкина Анна'],
-  [{email: 'anna.s@mail.example'}, 'annasmailexample'],
-])('the profile %j gets the name "%s"', (profile, name) => {
+  ['the name in the profile', {name: 'Анна', login: 'anna'}, 'Анна'],
+  [
+    'the first and last name without digits and dots',
+    {first_name: 'Анна-Мария 2', last_name: 'Соколова.'},
+    'Анна-Мария  Соколова',
+  ],
+  ['the first name if there is no last name', {first_name: 'Анна'}, 'Анна'],
+  ['the login if there is no name', {login: 'anna7', email: 'a@b.example'}, 'anna7'],
+  ['the full name if there is nothing else', {full_name: 'Ёлкина Анна'}, 'Ёлкина Анна'],
+  [
+    'the letters of the email address if there is nothing else',
+    {email: 'anna.s@mail.example'},
+    'annasmailexample',
+  ],
+])('after a social sign-in, the suggested user name is %s', (_, profile, name) => {
   expect(getSocialName(profile)).toBe(name);
 });

@@ -47,7 +47,7 @@ test.each<{
     order: {deliveryTypeId: 50, pickup_point_id: 410},
   },
   {
-    title: 'choosing a manager clears the address',
+    title: 'choosing a delivery that a manager arranges clears the address',
     choice: {service: manager},
     order: {
       deliveryTypeId: 5,

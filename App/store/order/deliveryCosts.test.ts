@@ -29,12 +29,12 @@ test.each<{
     totals: {total: 0},
   },
   {
-    title: "an order of only the partners' items has their sum",
+    title: "the sum of the items in an order from partners contains only the partners' items",
     order: {info, deliveryCost: 0, isRemoteOrder: true},
     totals: {goods: 300, total: 1199.9},
   },
   {
-    title: 'the sums are undefined until they have loaded',
+    title: 'the sums of an order are undefined until they have loaded',
     order: {deliveryCost: 0, writeOff: 5},
     totals: {goods: undefined, total: undefined, discount: 0},
   },

@@ -51,36 +51,36 @@ describe('persisted state', () => {
 
   test.each([
     {
-      name: 'a state of the current version is restored',
+      name: 'a persisted state of the current version is restored',
       version: '32.0',
       entries: stored({user: anna}),
       id: 7,
     },
     {
-      name: 'a state of an accepted older version is restored',
+      name: 'a persisted state of an accepted older version is restored',
       version: '30.0',
       entries: stored({user: anna}),
       id: 7,
     },
     {
-      name: 'a state of an unknown version is ignored',
+      name: 'a persisted state of an unknown version is ignored',
       version: '28.0',
       entries: stored({user: anna}),
       id: undefined,
     },
     {
-      name: 'a state without a version is ignored',
+      name: 'a persisted state without a version is ignored',
       version: undefined,
       entries: stored({user: anna}),
       id: undefined,
     },
     {
-      name: 'a damaged state is ignored',
+      name: 'a damaged persisted state is ignored',
       version: '32.0',
       entries: {'persist:primary': '{"us'},
       id: undefined,
     },
-    {name: 'the app starts without a stored state', version: '30.0', entries: {}, id: undefined},
+    {name: 'the app starts without a persisted state', version: '30.0', entries: {}, id: undefined},
   ])('$name', async ({version, entries, id}) => {
     for (const [key, value] of Object.entries({...entries, reducerVersion: version})) {
       await AsyncStorage.setItem(key, String(value));
@@ -92,7 +92,7 @@ describe('persisted state', () => {
     expect(await AsyncStorage.getItem('reducerVersion')).toBe('32.0');
   });
 
-  test('only damaged fields are lost, even if they are nested', async () => {
+  test('of a damaged persisted state, only the damaged fields are lost, even if they are nested', async () => {
     const onboarding = {
       onBoarding: {pages: [], visible: true, params: null},
       onboardingPages: {welcome: [null, {id: 'hello', pages: null}], sale: null},
@@ -120,7 +120,7 @@ describe('persisted state', () => {
     expect(state.settings).toMatchObject({customColorScheme: 'dark', splashType: 'default'});
   });
 
-  test('the state is restored after a restart, without tokens and codes', async () => {
+  test('the Redux state is restored after a restart, but without tokens and codes', async () => {
     await AsyncStorage.setItem('reducerVersion', '32.0');
     const {dispatch} = await start();
     dispatch(userActions.userSuccess({id: 7, sberbank_auth: {token: 'secret'}}));

@@ -8,7 +8,7 @@ const toRecord = (slices: Record<string, object>) =>
     ),
   );
 
-test('a tab that saves its state keeps the changes of another tab', async () => {
+test('a browser tab that saves its state keeps the changes of another tab', async () => {
   const settings = {customColorScheme: null, splashType: 'may'};
   const user = {searchHistory: ['кружка'], listType: 'cards'};
   await AsyncStorage.setItem('state', toRecord({settings, user}));
