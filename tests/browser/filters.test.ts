@@ -126,7 +126,7 @@ test('in a filter with a search field, all values appear again after the user de
   expect(errors).toEqual([]);
 });
 
-test('a list starts at the top after it was filtered, and loads more pages', async () => {
+test('after a filter was selected, the list starts at the top and loads more items as the user scrolls', async () => {
   const {page, errors} = await openApp({address: '/home/ItemList?slice=has_discount'});
   const card = (index: number) => getVisible(page, `itemBlock-${index}`);
   await card(0).waitFor();

@@ -82,7 +82,7 @@ test('after a sheet closes, the Tab key continues from its button through all it
   expect(errors).toEqual([]);
 });
 
-test('the sticky bar of a list is in the page only once, and keeps the focus while the user scrolls', async () => {
+test('the sticky bar of a list has no second copy, and keeps the focus while the user scrolls', async () => {
   const {page, errors} = await open('/home/Category?categoryId=687');
   const sort = page.locator('[data-testid="sortList"]:not([inert] *)');
   const scroll = async (distance: number) => {

@@ -1,6 +1,6 @@
 import {openApp, scrollTo} from './openApp';
 
-test('a user moves favourites to a new list, and a favourite disappears only after the server has removed it', async () => {
+test('a user adds favourites to a new list, and a favourite disappears only after the server has removed it', async () => {
   const {page, errors} = await openApp({address: '/wish'});
   const cards = page.getByTestId('wishList').getByTestId(/^itemBlock-/);
   const names = cards.getByTestId('itemName');
