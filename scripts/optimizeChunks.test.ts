@@ -28,7 +28,7 @@ test('the startup code is split into two scripts without cutting a module in two
   expect(ran).toHaveLength(modules.length);
 });
 
-test('a lazy part loads only the shared code that it needs, and its sagas in parallel', () => {
+test('a lazily loaded screen loads only the shared code that it needs, and its sagas in parallel', () => {
   const toPath = (name: string) => join(__dirname, '..', name);
   const names = [
     'App/screens/item/ItemViewScreen.tsx',

@@ -1,6 +1,6 @@
 import {Constants} from './Constants';
 
-test('the shared empty array and object are read-only', () => {
+test('the empty array and object in `Constants`, which many files share, are read-only', () => {
   const list: string[] = Constants.array;
   const record: Record<string, string> = Constants.object;
 

@@ -52,7 +52,7 @@ const choose = (id: string, title = '') => act(async () => mockActions.choose?.(
 
 afterEach(() => jest.restoreAllMocks());
 
-test('quick actions open their screens, even if chosen before the navigation is ready', async () => {
+test('quick actions of the app icon open their screens, even if chosen before the navigation is ready', async () => {
   quickActions.install();
   const {unmount} = await start();
   expect(getShown()?.name).toBe('SearchContent');
@@ -90,7 +90,7 @@ test('changing the screen hides the old toast, but not one that appears at the s
   expect(getTexts()).toEqual(['Сохранено']);
 });
 
-test('"back" from a second item returns to the first, which is the active screen again', async () => {
+test('if the user opens two items in a row, "back" returns to the first one', async () => {
   const {store} = await start();
   await act(async () => getInstance()?.push('ItemView', {itemId: 1}));
   const first = getShown();
@@ -104,7 +104,7 @@ test('"back" from a second item returns to the first, which is the active screen
   expect(MutableConstants.screens.activeScreen).toBe(first?.key);
 });
 
-test('if the mode of the camera changes, it still knows which screen has opened it', async () => {
+test('if the camera switches from photo search to barcodes, it still knows which screen has opened it', async () => {
   const {store} = await start();
   await act(async () => getInstance()?.navigate('ItemView', {itemId: 5}));
   for (const mode of ['searchItems', 'barcode']) {

@@ -23,7 +23,7 @@ const isIgnoredByPage = () => {
 beforeEach(() => void jest.useFakeTimers());
 afterEach(() => void jest.useRealTimers());
 
-test('a page ignores presses for half a second after it opens', () => {
+test('a page ignores presses for half a second after it opens, but not when the user returns to it', () => {
   const Stack = createNativeStackNavigator();
   const navigation = createNavigationContainerRef<Record<string, undefined>>();
   render(
@@ -49,7 +49,7 @@ test('a page ignores presses for half a second after it opens', () => {
   expect(isIgnoredByPage()).toBe(false);
 });
 
-test('if a new page ignores the first press on a button, the second one counts, even if the button has a new text', () => {
+test('a press that a newly opened page has ignored doesn’t count as the first half of a double press', () => {
   render(<Page route={{name: 'Заказ'}} />);
   const control = {
     textContent: 'Загрузка',

@@ -69,18 +69,18 @@ test.each<[string, string, Params | undefined, NavigationAction | [string, Param
     popToWishList({tabName: 'TabWish', collectionId: 5}, {isFirstPage: false}),
   ],
   [
-    'a page in the flow that the server names',
+    'a page in the flow that its params name',
     'Info',
     {tabName: 'ContentScreens'},
     ['ContentScreens', {screen: 'Info', params: {tabName: 'ContentScreens'}}],
   ],
   [
-    'an item whose tab no longer exists',
+    'an item in the current tab if the tab in its params no longer exists',
     'ItemView',
     {tabName: 'TabOffers'},
     push('ItemView', {tabName: 'TabOffers', merge: true}),
   ],
-])('`open` shows %s', (_case, name, params, move) => {
+])('the navigation method `open` shows %s', (_case, name, params, move) => {
   const {handle, container} = start();
   handle.open(name, params);
   if (Array.isArray(move)) {
@@ -122,7 +122,7 @@ test.each([
   );
 });
 
-test('the old route name of the analogues still works', () => {
+test('the old route name `SimilarItemList` opens its replacement, `OtherItemList`', () => {
   const {handle, container} = start();
   handle.open('SimilarItemList', {itemSid: 5});
   const params = {listType: 'similarWaitingList', itemSid: 5};
@@ -132,7 +132,7 @@ test('the old route name of the analogues still works', () => {
   });
 });
 
-test('an unknown route name only logs a warning', () => {
+test('opening an unknown route only logs a warning', () => {
   const warn = jest.spyOn(console, 'warn').mockReturnValue();
   const {handle, container} = start();
   handle.open('ItemVeiw', {itemId: 1});

@@ -52,11 +52,15 @@ const ANALOGUES = {title: 'Аналоги', itemId: 5, pageType: 'list'};
 
 test.each([
   [
-    'with `forwardsParams`, only the first page of a flow gets its params',
+    'with `forwardsParams`, only the first page of a flow gets the params of the flow',
     {forwardsParams: true},
     ANALOGUES,
   ],
-  ['without `forwardsParams`, no page of a flow gets its params', {}, {title: 'Внимание!'}],
+  [
+    'without `forwardsParams`, no page of a flow gets the params of the flow',
+    {},
+    {title: 'Внимание!'},
+  ],
 ])('%s', async (_case, settings, first) => {
   const push = open(settings, ANALOGUES);
   await shown.findByText(JSON.stringify(first));
@@ -64,7 +68,7 @@ test.each([
   expect(push('OtherItemList')).toEqual({title: 'Внимание!'});
 });
 
-test('if a flow opens at a certain page, only that page gets its params', async () => {
+test('if a flow opens at a page other than its first, only that page gets the params', async () => {
   const push = open({forwardsParams: true}, {screen: 'Reviews', params: {itemId: 5}});
   await shown.findByText(JSON.stringify({pageType: 'reviews', itemId: 5}));
   expect(push('OtherItemList')).toEqual({title: 'Внимание!'});
@@ -76,7 +80,7 @@ const Page = () => {
   return <Text>{`${route?.name} ${listId === route?.key}`}</Text>;
 };
 
-test('`usePressOrigin` returns the screen around the pressed element', async () => {
+test('`usePressOrigin` returns the screen that contains the component', async () => {
   const Flow = createStack([{Reviews: screen<object>(async () => ({default: Page}), {})}]);
   renderWithStore(
     <NavigationContainer>

@@ -3,7 +3,7 @@ import {Modal, waitForClosingModals} from './Modal';
 
 afterEach(() => jest.useRealTimers());
 
-test('a photo picker waits until iOS has closed the modal, not only React', async () => {
+test('after a modal has closed, a photo picker opens only once iOS has removed the modal, too', async () => {
   jest.useFakeTimers();
   const openPicker = jest.fn();
   const {unmount} = render(<Modal isLeaving onRequestClose={jest.fn()} />);

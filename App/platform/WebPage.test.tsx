@@ -33,7 +33,7 @@ test.each([
     ],
   },
 ])(
-  'on $system, a page is reported as loaded only after it has loaded, and a blocked link never is',
+  'on $system, the web view reports a page once it has loaded, and never reports a blocked link',
   ({system, events}) => {
     const os = jest.replaceProperty(Platform, 'OS', system);
     const reports: unknown[] = [];

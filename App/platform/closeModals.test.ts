@@ -3,7 +3,7 @@ import {modalClosers} from './modalClosers';
 
 afterEach(() => jest.useRealTimers());
 
-test('a modal that never closes delays the page that a link opens, but doesn’t block it', async () => {
+test('if a modal refuses to close, the page that a link opens appears anyway after a while', async () => {
   jest.useFakeTimers();
   const refuseToClose = jest.fn();
   modalClosers.add(refuseToClose);

@@ -57,7 +57,7 @@ jest.mock('react-native-keyboard-controller/src/components/KeyboardAvoidingView/
   };
 });
 
-test('with our patch of the library, a bar rises above the keyboard even if it was laid out before its page appeared', async () => {
+test('with our patch of the keyboard library, a bar rises above the keyboard even if its page moves after the layout', async () => {
   render(
     <KeyboardBar>
       <Text>Отправить</Text>

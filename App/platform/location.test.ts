@@ -19,7 +19,7 @@ const mockPhone = {
 };
 jest.mock('@maplibre/maplibre-react-native', () => ({LocationManager: mockPhone}));
 
-test('an Android phone without Google services determines its position again each time, and gives up after 10 seconds', async () => {
+test('without Google services, Android determines the position again each time, and gives up after 10 seconds', async () => {
   jest.useFakeTimers();
   const library = jest.mocked(location);
   library.requestForegroundPermissionsAsync.mockResolvedValue({granted: true} as never);

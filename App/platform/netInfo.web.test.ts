@@ -53,7 +53,7 @@ const respondIn =
       signal.addEventListener('abort', reject);
     });
 
-test('if a browser says "offline", the app believes it only while its host doesn’t respond', async () => {
+test('if the browser says "offline", the app counts as offline only if its server doesn’t respond either', async () => {
   requestHost.mockResolvedValue({status: 500});
   setOnline(false);
   const {stop, getTypes} = subscribe();

@@ -1,4 +1,4 @@
-test('in older browsers, the methods that copy a list work as in newer ones', () => {
+test('browsers without `toReversed`, `toSpliced` and `with` get replacements that return the same results', () => {
   const change = () => {
     const list = [1, 2, 3, 4];
     const copies = [

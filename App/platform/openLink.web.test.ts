@@ -11,7 +11,7 @@ const openNatively = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
 
 beforeEach(() => jest.clearAllMocks());
 
-test('if the browser blocks the tab for a link, a dialog offers to open the link until this succeeds, and the new page can’t control the app', async () => {
+test('if the browser blocks a new tab, a dialog offers it again until it opens, and the tab can’t control the app', async () => {
   const tab = {opener: window} as unknown as Window;
   openTab.mockReturnValueOnce(null).mockReturnValueOnce(null).mockReturnValueOnce(tab);
   await openLink(LINK);
@@ -24,7 +24,7 @@ test('if the browser blocks the tab for a link, a dialog offers to open the link
   expect(tab.opener).toBeNull();
 });
 
-test('a link to another app is passed to the system', async () => {
+test('in a browser, a link to another app is passed to the operating system', async () => {
   await openLink('viber://chat?number=5');
   expect(openNatively).toHaveBeenCalledWith('viber://chat?number=5');
   expect(openTab).not.toHaveBeenCalled();

@@ -30,7 +30,7 @@ test.each([
   'javascript:alert(1)',
   'FILE:///data/a',
   'intent:alert(1)#Intent;scheme=javascript;end',
-])('%s is never opened', async link => {
+])('a link that could run a script or read a file is never opened: %s', async link => {
   const open = jest.spyOn(Linking, 'openURL').mockReset();
   expect(await openOutside(link)).toBe(false);
   expect(open).not.toHaveBeenCalled();

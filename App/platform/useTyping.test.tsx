@@ -25,10 +25,13 @@ test.each([
   ['белая  |кружка', 'белая |кружка'],
   ['кружка  |', 'кружка |'],
   ['|', '0|'],
-])('when the app reformats %p, the caret moves to %p', (typed, shown) => {
-  const caret = findCaret(typed.replace('|', ''), typed.indexOf('|'), shown.replace('|', ''));
-  expect(caret).toBe(shown.indexOf('|'));
-});
+])(
+  'when the app reformats a text, the caret stays at the same character: %p becomes %p',
+  (typed, shown) => {
+    const caret = findCaret(typed.replace('|', ''), typed.indexOf('|'), shown.replace('|', ''));
+    expect(caret).toBe(shown.indexOf('|'));
+  },
+);
 
 test.each([
   ['№ 283385186', '', '283385186'],
@@ -40,14 +43,17 @@ test.each([
   ['Итого: 15 300,50 руб.', '', '15300,50'],
   ['с 15.03.2024 г.', '', '15032024'],
   ['15/03/2024 ', '', '15032024'],
-])('if %p replaces %p in a field for ten digits, it becomes %p', (typed, before, expected) => {
-  expect(fitNumber(typed, before, 10)).toBe(expected);
-});
+])(
+  'a field for numbers keeps only the number from a typed or pasted text: %p',
+  (typed, before, expected) => {
+    expect(fitNumber(typed, before, 10)).toBe(expected);
+  },
+);
 
 test.each([
   ['77012345678', '7701234567'],
   ['01-151-2026', '01-11-2026'],
-])('a field for ten digits rejects the digit that would make %p from %p', (typed, before) => {
+])('a full field for numbers rejects another digit: %p', (typed, before) => {
   expect(fitNumber(typed, before, 10)).toBeUndefined();
 });
 
@@ -58,12 +64,15 @@ test.each([
   // The phone mask adds spaces itself.
   ['phone-pad', '1 500,50'],
   ['default', '1 500,50'],
-] as const)('with the keyboard type %p, "1 500,50" becomes %p', (keyboardType, expected) => {
-  const change = jest.fn();
-  render(<TextInput testID="field" keyboardType={keyboardType} onChangeText={change} />);
-  fireEvent.changeText(screen.getByTestId('field'), '1 500,50');
-  expect(change).toHaveBeenCalledWith(expected);
-});
+] as const)(
+  'spaces in numbers are removed, except in phone and text fields: keyboard type %p',
+  (keyboardType, expected) => {
+    const change = jest.fn();
+    render(<TextInput testID="field" keyboardType={keyboardType} onChangeText={change} />);
+    fireEvent.changeText(screen.getByTestId('field'), '1 500,50');
+    expect(change).toHaveBeenCalledWith(expected);
+  },
+);
 
 test('a text that is already too long can still be shortened on iOS', () => {
   render(<TextInput testID="field" maxLength={5} value="Соколова" />);
@@ -100,7 +109,7 @@ const showName = () => {
   return {field, setSelection, type};
 };
 
-test('after the user deletes a word, the spaces around it stay for a new word until they leave the field', () => {
+test('after the user deletes a word between two others, both spaces stay until the user leaves the field', () => {
   const {field, setSelection, type} = showName();
   type('Соколова | Игоревна');
   expect(field.props.value).toBe('Соколова  Игоревна');
@@ -111,7 +120,7 @@ test('after the user deletes a word, the spaces around it stay for a new word un
   expect(field.props.value).toBe('Соколова Игоревна');
 });
 
-test('a second space is kept between two words, but not at the end', () => {
+test('a second space that the user types is kept between two words, but not at the end of the text', () => {
   const {field, setSelection, type} = showName();
   type('Соколова | Анна Игоревна');
   expect(field.props.value).toBe('Соколова  Анна Игоревна');

@@ -42,7 +42,7 @@ test.each([
   },
 );
 
-test('three cards fit side by side after a tablet rotates', () => {
+test('exactly three item cards fit side by side on a tablet, before and after it rotates', () => {
   const styles = load(
     {isTablet: true},
     () => require('./ApplicationStyles') as typeof import('./ApplicationStyles'),

@@ -58,7 +58,7 @@ const press = (text: string) => fireEvent.press(screen.getByText(text));
 
 beforeEach(() => AsyncStorage.clear());
 
-test('lists the stories that load, and finds them by title and variant', async () => {
+test('the component gallery lists only stories that load, and finds them by title and variant', async () => {
   await open();
   expect(screen.getByText('IconBlock')).toBeTruthy();
   expect(screen.queryByText('Broken')).toBeNull();
@@ -67,7 +67,7 @@ test('lists the stories that load, and finds them by title and variant', async (
   expect(screen.getByText('Scheme')).toBeTruthy();
 });
 
-test('renders a variant in its colour scheme, with a store that never changes', async () => {
+test('the component gallery shows a variant in its own colour scheme, and a press in it can’t change the store', async () => {
   await open();
   press('Scheme');
   press('light, true');
@@ -79,7 +79,7 @@ test('renders a variant in its colour scheme, with a store that never changes', 
   expect(screen.getByText('dark, false')).toBeTruthy();
 });
 
-test('typed text stays when the colour scheme changes', async () => {
+test('in the component gallery, typed text stays when the colour scheme changes', async () => {
   await open();
   press('Field');
   fireEvent.changeText(screen.getByTestId('field'), 'typed');
@@ -88,7 +88,7 @@ test('typed text stays when the colour scheme changes', async () => {
   expect(screen.getByTestId('field').props.value).toBe('typed');
 });
 
-test('shows the error of a variant, and the handler calls of another one', async () => {
+test('the component gallery shows the error if a component fails, and the callbacks that a press calls', async () => {
   jest.spyOn(console, 'error').mockImplementation(() => undefined);
   await open();
   press('Fails');
@@ -99,7 +99,7 @@ test('shows the error of a variant, and the handler calls of another one', async
   expect(screen.getByText(/^pressed\(/)).toBeTruthy();
 });
 
-test('opens with the variant that was shown last', async () => {
+test('the component gallery reopens with the variant that was shown last', async () => {
   await open();
   press('Scheme');
   press('Without Network');
@@ -113,13 +113,31 @@ test.each([
   ['Regular2', 'Regular 2'],
   ['Bullets10Items', 'Bullets 10 Items'],
   ['Dark', 'Dark'],
-])('%s is displayed as %s', (name, displayName) => expect(toDisplayName(name)).toBe(displayName));
+])(
+  'the component gallery splits the name of a variant into words: %s becomes "%s"',
+  (name, displayName) => expect(toDisplayName(name)).toBe(displayName),
+);
 
 test.each([
-  [['Dark', 'Regular'], 'Regular', ['light']],
-  [['WithQr', 'WithQrDark'], 'WithQr', ['light']],
-  [['Regular', 'RegularDark', 'WithQr'], 'WithQr', ['light', 'dark']],
-  [['DarkLink', 'Link'], 'DarkLink', ['dark']],
-])('among the variants %j, %s gets screenshots in %j', (names, name, schemes) =>
+  [
+    'only in light mode if it is regular and there is a variant "Dark"',
+    ['Dark', 'Regular'],
+    'Regular',
+    ['light'],
+  ],
+  [
+    'only in light mode if it has its own dark variant',
+    ['WithQr', 'WithQrDark'],
+    'WithQr',
+    ['light'],
+  ],
+  [
+    'in both modes if only another variant has a dark one',
+    ['Regular', 'RegularDark', 'WithQr'],
+    'WithQr',
+    ['light', 'dark'],
+  ],
+  ['only in dark mode if its name says so', ['DarkLink', 'Link'], 'DarkLink', ['dark']],
+])('screenshots show a variant %s', (_case, names, name, schemes) =>
   expect(getSchemes(name, names)).toEqual(schemes),
 );

@@ -89,7 +89,7 @@ test('the cart keeps its scroll position, but opens at the top after an item was
   expect(errors).toEqual([]);
 });
 
-test('after the user deselects a plant, the notice about plants is gone when they return to the top', async () => {
+test('if the user deselects a plant further down, the notice about plants disappears without moving the rows', async () => {
   const {page, errors} = await openApp({address: '/cart'});
   const notice = page.getByText(/испортиться от транспортировки/);
   await notice.waitFor();

@@ -14,7 +14,7 @@ const enterCheckout = async (page: Page) => {
   await page.getByTestId('cityRow').waitFor();
 };
 
-test('a returning user finds their last choice, selects another day and changes the recipient', async () => {
+test('the checkout starts with the user’s last pickup point, and keeps a changed delivery day and recipient', async () => {
   const {page, errors} = await openApp({address: '/cart', answers});
   await enterCheckout(page);
   // Screen readers must announce the last choice as selected.
@@ -56,7 +56,7 @@ test('a returning user finds their last choice, selects another day and changes 
   expect(errors).toEqual([]);
 });
 
-test('repeated presses on "next" skip no step', async () => {
+test('repeated presses on the "next" button of the checkout skip no step', async () => {
   const {page, errors} = await openApp({address: '/cart', answers});
   await enterCheckout(page);
   const next = await page.getByTestId('nextScreenButton').boundingBox();
@@ -156,7 +156,7 @@ test('a user who requests an SMS code instead of a call can type the code at onc
   expect(errors).toEqual([]);
 });
 
-test('a user who reloads the app during a bank payment is asked whether to pay, and finds their orders', async () => {
+test('if the user reloads the app during a bank payment, it asks whether to pay, and then shows their orders', async () => {
   const {page, errors} = await openApp({address: '/cart', answers});
   await enterCheckout(page);
   await fillInOrder(page, 'Онлайн картой');

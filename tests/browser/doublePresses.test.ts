@@ -70,30 +70,36 @@ test.each([
   {name: 'a very fast double press', gap: 80, slowness: 1},
   {name: 'a fast double press', gap: 150, slowness: 1},
   {name: 'a slow double press', gap: 350, slowness: 1},
-  {name: 'on a slow phone, a fast double press', gap: 150, slowness: 6},
-])('$name counts only once, whatever the button', async ({gap, slowness}) => {
-  const walk = async (address: string, steps: Step[]) => {
-    const {page, errors} = await openApp({address});
-    const session = await page.context().newCDPSession(page);
-    await page.getByTestId('tabCart-badge').filter({hasText: '24'}).waitFor();
-    for (const [name, path, share] of steps) {
-      const point = await find(page, name, share);
-      await session.send('Emulation.setCPUThrottlingRate', {rate: slowness});
-      await press(page, [point, point], gap);
-      await session.send('Emulation.setCPUThrottlingRate', {rate: 1});
-      // A busy machine may need a while to open the page. Then wait a moment longer, because the
-      // effect of the second press would appear only afterwards.
-      const isThere = ({pathname}: URL) => pathname === path;
-      await page.waitForURL(isThere, {timeout: 5000}).catch(() => undefined);
-      await page.waitForTimeout(600);
-      expect([name, new URL(page.url()).pathname]).toEqual([name, path]);
-    }
-    const inCart = address === '/' ? '27' : '24';
-    await page.getByTestId('tabCart-badge').filter({hasText: inCart}).waitFor({state: 'attached'});
-    expect(errors).toEqual([]);
-  };
-  await Promise.all([walk('/', SHOP), walk('/cart', CHECKOUT)]);
-});
+  {name: 'a fast double press on a slow phone', gap: 150, slowness: 6},
+])(
+  'in the shop and the checkout, $name activates each button only once',
+  async ({gap, slowness}) => {
+    const walk = async (address: string, steps: Step[]) => {
+      const {page, errors} = await openApp({address});
+      const session = await page.context().newCDPSession(page);
+      await page.getByTestId('tabCart-badge').filter({hasText: '24'}).waitFor();
+      for (const [name, path, share] of steps) {
+        const point = await find(page, name, share);
+        await session.send('Emulation.setCPUThrottlingRate', {rate: slowness});
+        await press(page, [point, point], gap);
+        await session.send('Emulation.setCPUThrottlingRate', {rate: 1});
+        // A busy machine may need a while to open the page. Then wait a moment longer, because the
+        // effect of the second press would appear only afterwards.
+        const isThere = ({pathname}: URL) => pathname === path;
+        await page.waitForURL(isThere, {timeout: 5000}).catch(() => undefined);
+        await page.waitForTimeout(600);
+        expect([name, new URL(page.url()).pathname]).toEqual([name, path]);
+      }
+      const inCart = address === '/' ? '27' : '24';
+      await page
+        .getByTestId('tabCart-badge')
+        .filter({hasText: inCart})
+        .waitFor({state: 'attached'});
+      expect(errors).toEqual([]);
+    };
+    await Promise.all([walk('/', SHOP), walk('/cart', CHECKOUT)]);
+  },
+);
 
 test('a double press on a delete button removes only one item', async () => {
   const {page, errors} = await openApp({address: '/profile/UserReviewsAndQuestions'});

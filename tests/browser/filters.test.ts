@@ -50,20 +50,23 @@ test('a user filters a list, sees the number of items beforehand and finds the s
 test.each([
   {window: 'filter', name: 'the sheet with all filters'},
   {window: 'Цена-false', name: 'the price sheet'},
-])('a price that is still being typed is applied in $name', async ({window}) => {
-  const {page, errors} = await openApp({address: '/home/Category?categoryId=687'});
-  await getVisible(page, window).tap();
-  // The typed price replaces the current one.
-  await getVisible(page, 'minPriceTextInput').tap();
-  await page.waitForTimeout(300); // nobody types sooner
-  await page.keyboard.type('300');
-  await page.getByTestId('applyFilters').tap();
-  await page.waitForURL(/selectedFilters=/);
-  expect(getAddress(page)).toContain('"price":[300,');
-  expect(errors).toEqual([]);
-});
+])(
+  'a price typed in $name is applied even if the user doesn’t leave the field first',
+  async ({window}) => {
+    const {page, errors} = await openApp({address: '/home/Category?categoryId=687'});
+    await getVisible(page, window).tap();
+    // The typed price replaces the current one.
+    await getVisible(page, 'minPriceTextInput').tap();
+    await page.waitForTimeout(300); // nobody types sooner
+    await page.keyboard.type('300');
+    await page.getByTestId('applyFilters').tap();
+    await page.waitForURL(/selectedFilters=/);
+    expect(getAddress(page)).toContain('"price":[300,');
+    expect(errors).toEqual([]);
+  },
+);
 
-test('the price slider works after a price was typed, and its two ends can be separated after they have met', async () => {
+test('the price slider works after a price was typed, and its ends can be separated after they have met', async () => {
   const {page, errors} = await openApp({address: '/home/Category?categoryId=687'});
   await getVisible(page, 'Цена-false').tap();
   const from = getVisible(page, 'minPriceTextInput');
@@ -104,7 +107,7 @@ test('a filter shortcut moves to the front when it is selected, and stays visibl
   expect(errors).toEqual([]);
 });
 
-test('after deleting their search for a filter value, a user sees all values and can type again', async () => {
+test('in a filter with a search field, all values appear again after the user deletes the search text', async () => {
   const {page, errors} = await openApp({address: '/home/ItemList?slice=has_discount'});
   await getVisible(page, 'Материал-false').tap();
   const field = getVisible(page, 'filtersInput');
@@ -123,7 +126,7 @@ test('after deleting their search for a filter value, a user sees all values and
   expect(errors).toEqual([]);
 });
 
-test('a list starts at the top after it was filtered, and loads more pages', async () => {
+test('after a filter was selected, the list starts at the top and loads more items as the user scrolls', async () => {
   const {page, errors} = await openApp({address: '/home/ItemList?slice=has_discount'});
   const card = (index: number) => getVisible(page, `itemBlock-${index}`);
   await card(0).waitFor();

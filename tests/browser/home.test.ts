@@ -30,7 +30,7 @@ const waitForBadge = (page: Page, items: number) =>
     .filter({hasText: String(items)})
     .waitFor();
 
-test('each press on a card counts, and the cart gets the final quantity', async () => {
+test('quick presses on "+" of an item card all count, and the cart gets the final quantity', async () => {
   const {page, errors} = await openApp();
   const card = await findCard(page);
   await waitForBadge(page, 24);
@@ -52,7 +52,7 @@ test('each press on a card counts, and the cart gets the final quantity', async 
   expect(errors).toEqual([]);
 });
 
-test('a quantity that the server rejects changes back to the one in the cart', async () => {
+test('if the server rejects a new quantity on an item card, the card shows the previous one again', async () => {
   const {page, errors} = await openApp();
   const card = await findCard(page);
   await card.add.tap();
@@ -88,7 +88,7 @@ test("if the cart fails to load at startup, adding an item doesn't reset its qua
   expect(errors).toEqual([]);
 });
 
-test("the page doesn't grow, however far the user scrolls", async () => {
+test('however far the user scrolls on the home page, only a limited number of elements is rendered', async () => {
   const {page, errors} = await openApp();
   await findCard(page);
   await page.mouse.move(195, 500);
@@ -101,7 +101,7 @@ test("the page doesn't grow, however far the user scrolls", async () => {
   expect(errors).toEqual([]);
 });
 
-test('the header collapses to its search bar while the user scrolls down', async () => {
+test('the header of the home page collapses to its search bar while the user scrolls down', async () => {
   const {page, errors} = await openApp();
   const promotion = page.getByTestId('searchInputBlockBanner');
   const getEdge = async () => {

@@ -50,7 +50,7 @@ const press = async (page: Page, key: string) => {
   });
 };
 
-test('the Tab key returns to the button that opened a sheet, then visits all items in order, never under a bar', async () => {
+test('after a sheet closes, the Tab key continues from its button through all items in order, never under a bar', async () => {
   const {page, errors} = await open('/home/Category?categoryId=687');
   await page.getByTestId('sortList').press('Enter');
   await page.getByTestId('sheetBackdrop').waitFor();
@@ -82,7 +82,7 @@ test('the Tab key returns to the button that opened a sheet, then visits all ite
   expect(errors).toEqual([]);
 });
 
-test('the sticky bar of a list is in the page only once, and keeps the focus while the user scrolls', async () => {
+test('the sticky bar of a list has no second copy, and keeps the focus while the user scrolls', async () => {
   const {page, errors} = await open('/home/Category?categoryId=687');
   const sort = page.locator('[data-testid="sortList"]:not([inert] *)');
   const scroll = async (distance: number) => {
@@ -107,7 +107,7 @@ test('the sticky bar of a list is in the page only once, and keeps the focus whi
   expect(errors).toEqual([]);
 });
 
-test('arrow keys change photos, and closing the viewer focuses the last photo', async () => {
+test('arrow keys change the photos of an item, and closing the full-screen view focuses the last photo', async () => {
   const {page, errors} = await open('/home/ItemView?itemId=3500000');
   await page.getByRole('button', {name: 'Фото 1 из 2'}).focus();
   await page.keyboard.press('ArrowRight');

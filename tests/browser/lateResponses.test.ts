@@ -137,7 +137,7 @@ const SENDERS: Sender[] = [
 ];
 
 test.each(SENDERS)(
-  'a late response opens nothing after the user has left the page; when they return, $what',
+  'if the user leaves before the response arrives, nothing opens; when they return, $what',
   async sender => {
     const path = sender.below ?? '/cart';
     const {page, errors} = await openApp({address: sender.address, answers});

@@ -24,7 +24,7 @@ test.each([
   '/profile',
   '/profile/PersonalData',
   '/profile/UserReviewsAndQuestions',
-])("%s doesn't move while it loads", async address => {
+])("the content of %s doesn't move while the page loads", async address => {
   const {page, errors} = await openApp({address, prepare});
   const {sum, worst} = await readLayoutShifts(page);
   expect({worst: sum > 0.01 && worst}).toEqual({worst: false});
@@ -99,7 +99,7 @@ test('a cart that was emptied and filled again from another page opens at the to
 
 test.each([
   {
-    what: 'notices push no cart row down',
+    what: 'notices that load late don’t move the rows of the cart',
     address: '/cart',
     method: 'getCartNotices',
     data: [{id: 'qty', text: LATE}],
@@ -107,14 +107,14 @@ test.each([
     below: 'itemRowBlock-0',
   },
   {
-    what: 'prices push no delivery method down',
+    what: 'prices that load late don’t move the delivery methods',
     address: '/StepsOrder/OrderSteps',
     press: 'Показать ещё способы',
     method: 'getDeliveryBlocks',
     data: {blocks: [0, 1, 2].map(id => ({id, deliveryInfo: {date: LATE}}))},
     below: 'deliveryType2',
   },
-])('late $what', async ({address, press, method, data, tells = LATE, below}) => {
+])('$what', async ({address, press, method, data, tells = LATE, below}) => {
   const {page, errors} = await openApp({
     address,
     prepare: opened =>

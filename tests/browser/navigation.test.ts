@@ -1,6 +1,6 @@
 import {openApp} from './openApp';
 
-test('tabs keep their open pages, and the URL and the title follow', async () => {
+test('each tab keeps its open page, and the URL and the page title change with the tab', async () => {
   const {page, errors} = await openApp({address: '/profile/PersonalData'});
   const findText = (text: string) => page.getByText(text, {exact: true}).filter({visible: true});
   await findText('Личные данные').waitFor();
@@ -31,7 +31,7 @@ test('tabs keep their open pages, and the URL and the title follow', async () =>
   expect(errors).toEqual([]);
 });
 
-test('a tab that first opens with a search has the catalogue underneath', async () => {
+test('if the catalogue tab first opens with the search page, pressing the tab then shows the catalogue', async () => {
   const {page, errors} = await openApp({address: '/cart'});
   await page.getByLabel('Удалить', {exact: true}).first().tap();
   await page.getByRole('button', {name: 'Удалить', exact: true}).last().tap();
@@ -174,24 +174,24 @@ test('"back" clears the selected category before it leaves the search results', 
 
 test.each([
   {
-    what: 'cancels an invoice, not its order',
+    what: 'the page for cancelling an invoice still refers to the invoice, not to its order',
     address: '/profile/OrderHistory',
     presses: [/№ 283385086/, /№ 385086-2/, 'Отменить счёт'],
     heading: /^Хотите .+ счёт\?$/,
   },
   {
-    what: 'has the selected delivery method as its title',
+    what: 'the page of a delivery method still has that method as its title',
     address: '/StepsOrder/OrderSteps',
     presses: ['Показать ещё способы', 'Получение из машины'],
     heading: 'Получение из машины',
   },
   {
-    what: 'shows the tab that was open',
+    what: 'the page of reviews and questions still shows the tab that was open',
     address: '/profile/UserReviewsAndQuestions',
     presses: [/^Вопросы/],
     tab: /^Вопросы/,
   },
-])('after a reload, a page still $what', async ({address, presses, heading, tab}) => {
+])('after a reload, $what', async ({address, presses, heading, tab}) => {
   const {page, errors} = await openApp({address});
   for (const press of presses) {
     await page.getByText(press, {exact: true}).filter({visible: true}).last().tap();
@@ -265,7 +265,7 @@ test('a list reacts to a press right after the user has returned to it', async (
   expect(errors).toEqual([]);
 });
 
-test("elements of a covered tab can't get the focus", async () => {
+test("buttons of a tab can't get the focus while another tab is open", async () => {
   const {page, errors} = await openApp();
   const city = page.getByTestId('mainCityHeader');
   const takesFocus = () =>

@@ -26,7 +26,7 @@ test('a user cancels an order, rates another one and orders it again', async () 
   expect(errors).toEqual([]);
 });
 
-test('"back" leads from an order to the profile that it was opened from, even after a reload', async () => {
+test('if an order was opened from the profile, "back" returns to the profile, even after a reload', async () => {
   const {page, errors} = await openApp({address: '/profile'});
   const order = page.getByLabel(/^Заказ №.*Ждёт оплаты/).first();
   const shown = page.getByText('Способ доставки');

@@ -12,7 +12,7 @@ const payAtBank = async (page: Page, button: string, method: string) => {
 /** URL of the payment page after a reload, with an order that the sample shop knows. */
 const NEW_ORDER = '/StepsOrder/InstantPaymentGateway?orderId=283385186';
 
-test('a new order can be paid after a reload', async () => {
+test('after a reload of the payment page, a new order can still be paid', async () => {
   const {page, errors} = await openApp({address: NEW_ORDER});
   await payAtBank(page, 'Перейти к оплате', 'Оплатить');
   await page.waitForURL(/OrderDone/);
@@ -31,7 +31,7 @@ test("a guest is referred to the payment link in their email, because the app ca
   expect(errors).toEqual([]);
 });
 
-test('"back" never returns a guest to the checkout that a reload has ended', async () => {
+test('if a guest reloads the payment page, "back" then leads to the cart, not to the checkout', async () => {
   const {page, errors} = await openApp({address: '/cart', answers: guest});
   await page.getByTestId('checkoutButton').getByText('на сумму').tap();
   await page.getByText('Заказать без регистрации').tap();

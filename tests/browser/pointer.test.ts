@@ -9,7 +9,7 @@ const getBox = async (locator: ReturnType<Page['locator']>) => {
   return box;
 };
 
-test('a press just beside a small button activates this button, unless another button is under the finger', async () => {
+test('a press just beside a small button activates it, unless another button is under the finger', async () => {
   const {page, errors} = await openApp({address: '/home/Category?categoryId=687'});
   const sheet = page.getByText('Выберите действие');
   const more = await getBox(page.getByLabel('Подробнее').first());
@@ -36,7 +36,7 @@ test('a press just beside a small button activates this button, unless another b
 });
 
 test.each(['tap', 'click'] as const)(
-  'a %s on a button counts, although the error of the field above pushes it below the tabs',
+  'a %s on a button counts even if leaving a field shows an error that moves the button away',
   async gesture => {
     const size = {width: 390, height: 500};
     const {page, errors} = await openApp({address: '/profile/PersonalData', size});
@@ -103,7 +103,7 @@ test('a double press opens or closes a dialog, but activates nothing else at the
   expect(errors).toEqual([]);
 });
 
-test('in a wide window, the wheel also scrolls the app from beside its frame', async () => {
+test('in a wide window, the mouse wheel scrolls the app even if the pointer is beside the app', async () => {
   const {page, errors} = await openApp({
     size: {width: 1440, height: 900},
     // Makes the app detect a mouse.

@@ -1,6 +1,6 @@
 import {openApp} from './openApp';
 
-test('the profile loads, and a new currency changes the prices on open pages', async () => {
+test('if the user selects another currency in the profile, the prices on open pages change', async () => {
   const {page, errors} = await openApp({address: '/'});
   const findText = (text: string | RegExp) => page.getByText(text).filter({visible: true}).first();
 
@@ -32,7 +32,7 @@ test('the profile loads, and a new currency changes the prices on open pages', a
   expect(errors).toEqual([]);
 });
 
-test('prices on open pages keep their currency sign until the new prices have loaded', async () => {
+test('after the user selects another currency, prices keep their old sign until the new prices have loaded', async () => {
   const {page, errors} = await openApp({address: '/home/ComparisonList'});
   const findText = (text: string | RegExp) => page.getByText(text).filter({visible: true}).first();
   const openTab = (name: string) => page.getByTestId(`Tab${name}`).tap();

@@ -39,28 +39,31 @@ test.each([
       await page.mouse.wheel(0, -100);
     },
   },
-])('$way shows content that loaded too late for its page', async ({bring}) => {
-  const {page, errors} = await openApp({
-    address: '/home/ItemList?categoryId=687',
-    prepare: opened =>
-      opened.addInitScript(() => {
-        const held = new Promise(resolve => Object.assign(window, {answerLate: resolve}));
-        Object.assign(window, {sampleAnswers: {getFilterPages: held}});
-      }),
-  });
-  await getVisible(page, /^itemViewAddToCart-/).waitFor();
-  const choice = {id: 1, name: 'Только новое', slug: '', filters: {trademark: [1]}};
-  await page.evaluate(
-    answer => (window as unknown as {answerLate: (given: unknown) => void}).answerLate(answer),
-    {ok: true, status: 200, data: {top: [choice], bottom: []}},
-  );
-  await page.waitForTimeout(500);
-  const shown = page.getByText(choice.name);
-  expect(await shown.count()).toBe(0);
-  await bring(page);
-  await shown.waitFor();
-  expect(errors).toEqual([]);
-});
+])(
+  'content that loads too late stays hidden above the list until the user reveals it by $way',
+  async ({bring}) => {
+    const {page, errors} = await openApp({
+      address: '/home/ItemList?categoryId=687',
+      prepare: opened =>
+        opened.addInitScript(() => {
+          const held = new Promise(resolve => Object.assign(window, {answerLate: resolve}));
+          Object.assign(window, {sampleAnswers: {getFilterPages: held}});
+        }),
+    });
+    await getVisible(page, /^itemViewAddToCart-/).waitFor();
+    const choice = {id: 1, name: 'Только новое', slug: '', filters: {trademark: [1]}};
+    await page.evaluate(
+      answer => (window as unknown as {answerLate: (given: unknown) => void}).answerLate(answer),
+      {ok: true, status: 200, data: {top: [choice], bottom: []}},
+    );
+    await page.waitForTimeout(500);
+    const shown = page.getByText(choice.name);
+    expect(await shown.count()).toBe(0);
+    await bring(page);
+    await shown.waitFor();
+    expect(errors).toEqual([]);
+  },
+);
 
 test('pulling down the content of a sheet closes it, but only from the top of the content', async () => {
   const {page, errors} = await openApp();
@@ -86,7 +89,7 @@ test('pulling down the content of a sheet closes it, but only from the top of th
   expect(errors).toEqual([]);
 });
 
-test('pulling down also closes a sheet that contains only an explanation', async () => {
+test('pulling down closes a sheet that contains only an explanation', async () => {
   const guest = {getUser: {ok: true, status: 200, data: {items: []}}};
   const {page, errors} = await openApp({answers: guest});
   await page.getByTestId('wishButton').filter({visible: true}).first().tap();

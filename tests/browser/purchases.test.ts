@@ -1,7 +1,7 @@
 import {agree, goToNextStep} from './checkoutSteps';
 import {getVisible, openApp} from './openApp';
 
-test('an organiser confirms a request, adds it to her order and orders only its items', async () => {
+test('the organiser of a joint purchase confirms a participant’s items, and orders only these', async () => {
   const {page, errors} = await openApp({address: '/profile/PersonalData'});
   const press = (text: string) =>
     page.getByText(text, {exact: true}).filter({visible: true}).first().tap();

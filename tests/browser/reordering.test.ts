@@ -1,6 +1,6 @@
 import {openApp} from './openApp';
 
-test('a user adds the cart to an existing order, and "back" skips the page where they chose it', async () => {
+test('a user adds the cart to an existing order, and "back" skips the page where they chose that order', async () => {
   const {page, errors} = await openApp({address: '/profile/OrderHistory'});
   const accepted = page.getByText('Заказ принят в обработку').locator('..');
   const [, id = ''] = /№ (\d+)/.exec((await accepted.textContent()) ?? '') ?? [];

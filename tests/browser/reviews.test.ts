@@ -26,7 +26,7 @@ test('a user likes a review, and opens the review that a photo belongs to', asyn
   expect(errors).toEqual([]);
 });
 
-test('a photo that fails to upload stays in the form and is sent with the next press', async () => {
+test('a photo that fails to upload stays in the review form and is sent with the next press', async () => {
   const answers = {addPhotoToReview: {ok: false, status: 500}};
   const {page, errors} = await openApp({address: '/profile/UserReviewsAndQuestions', answers});
   await page.getByTestId('itemsForEvaluation').getByRole('button').first().tap();

@@ -45,7 +45,7 @@ test.each([
   expect(errors).toEqual([]);
 });
 
-test("the home indicator doesn't cover the end of a page", async () => {
+test('on a phone with a home indicator, the end of a page can be scrolled above the indicator', async () => {
   const size = {width: 390, height: 600};
   const {page} = await openApp({address: '/StepsOrder/Schedules?pointId=410', edges, size});
   const lastDay = page.getByTestId(/^scheduleDayInList-/).last();
@@ -95,7 +95,7 @@ test.each([
   {address: '/', opener: 'Да, давайте', button: 'Оставить отзыв'},
   {address: '/home/Category?categoryId=687', button: 'Понятно'},
 ])(
-  'the button "$button" can also be pressed after the phone is rotated',
+  'after the phone is rotated to landscape, the button "$button" can still be pressed',
   async ({address, opener, button}) => {
     const {page, errors} = await openApp({
       address,

@@ -57,7 +57,7 @@ test('scrolling the search hints closes the keyboard, and new hints start at the
   expect(errors).toEqual([]);
 });
 
-test('a search for a section of the shop opens this section', async () => {
+test('a search for the name of a section, such as "акции", opens that section', async () => {
   const {page, errors} = await openApp({address: '/catalog/SearchItemList?q=акции'});
   await page.waitForURL(/\/catalog\/Promotions/);
   await page.goBack();

@@ -77,7 +77,7 @@ test('after three failed attempts, signing in requires a captcha', async () => {
   expect(errors).toEqual([]);
 });
 
-test('a guest who signs in while paying sees their merged cart, and keeps the delivery and the company', async () => {
+test('a guest who signs in during the checkout sees the merged cart, and keeps their pickup point and company', async () => {
   const {page, errors} = await openApp({address: '/profile/PersonalData'});
   const press = (text: string | RegExp) =>
     page.getByText(text, {exact: true}).filter({visible: true}).first().tap();

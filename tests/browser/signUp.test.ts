@@ -36,7 +36,7 @@ test('a new user corrects the errors in the form, signs up and is welcomed', asy
   expect(errors).toEqual([]);
 });
 
-test('missing consents stay in their place while the user ticks one after the other', async () => {
+test('the required checkboxes of the sign-up form don’t move while the user ticks one after the other', async () => {
   const {page, errors} = await openApp({address: '/SignUp/SignUp', answers: guest});
   await fillIn(page, 'maria@tavimart.ru');
   await page.getByText('Зарегистрироваться').tap();

@@ -12,7 +12,7 @@ const goOffline = async (page: Page) => {
   await page.context().setOffline(true);
 };
 
-test('after a failed start, the user can retry', async () => {
+test('if the app can’t start because of a server error, the user can retry', async () => {
   const {page, errors} = await openApp({answers: {[MANIFEST]: {ok: false, status: 500}}});
   await page.getByText('Упс, что-то пошло не так').waitFor();
   await page.evaluate(() => Object.assign(window, {sampleAnswers: {}}));
@@ -102,7 +102,7 @@ test("a signed-in user who opens the URL of the checkout isn't treated as a gues
   expect(errors).toEqual([]);
 });
 
-test('a version that is too old offers only its update', async () => {
+test('if the app version is too old, the app shows only a link to the update', async () => {
   const manifest = {
     needForceUpdate: true,
     forceUpdateTitle: 'Пора обновиться',
@@ -116,7 +116,7 @@ test('a version that is too old offers only its update', async () => {
   expect(errors).toEqual([]);
 });
 
-test("a message whose code couldn't load appears when the connection returns", async () => {
+test('if the code for messages fails to load, a message appears as soon as the code can be loaded', async () => {
   const rejection = {ok: false, status: 500};
   const {page, errors} = await openApp({
     answers: {addItemToWishList: rejection, removeItemsFromWishList: rejection},
@@ -131,7 +131,7 @@ test("a message whose code couldn't load appears when the connection returns", a
   expect(errors).toEqual([]);
 });
 
-test('a connection that is lost after startup is reported, although nothing more can load', async () => {
+test('if the connection is lost after startup, a message says so until the connection returns', async () => {
   const {page, errors} = await openApp();
   await page.waitForFunction(() =>
     performance.getEntriesByType('resource').some(({name}) => name.includes('ToastColumn')),

@@ -24,7 +24,7 @@ test('a user watches the stories, follows a link into the shop and returns', asy
   expect(errors).toEqual([]);
 });
 
-test("without a connection, stories can be closed, and wait for an image that hasn't loaded", async () => {
+test('without a connection, a user can close the stories, and a story waits until its image has loaded', async () => {
   const {page, errors} = await openApp();
   const abort = (route: Route) => route.abort();
   const setOffline = async (isOffline: boolean) => {
@@ -62,7 +62,7 @@ test("without a connection, stories can be closed, and wait for an image that ha
   expect(errors).toEqual([]);
 });
 
-test('a press beside the advertising label does nothing, and one in the upper right corner closes the stories', async () => {
+test('in a story, a press beside the advertising label does nothing, and one in the upper right corner closes it', async () => {
   const {page, errors} = await openApp({address: '/Story/Story?page=0'});
   const stories = page.getByTestId('storiesContainer');
   await stories.waitFor();

@@ -1,6 +1,6 @@
 import {openApp, scrollTo} from './openApp';
 
-test('a user moves favourites to a new list, and a favourite disappears only after the server has removed it', async () => {
+test('a user adds favourites to a new list, and a favourite disappears only after the server has removed it', async () => {
   const {page, errors} = await openApp({address: '/wish'});
   const cards = page.getByTestId('wishList').getByTestId(/^itemBlock-/);
   const names = cards.getByTestId('itemName');
@@ -38,7 +38,7 @@ test('a user moves favourites to a new list, and a favourite disappears only aft
   expect(errors).toEqual([]);
 });
 
-test('a list of favourites stays open for a user who has come from the cart', async () => {
+test('a list of favourites that was opened from the cart stays open', async () => {
   const {page, errors} = await openApp({address: '/cart'});
   const more = page.getByTestId('moreWish');
   await page.getByTestId('checkoutButton').waitFor();
@@ -51,7 +51,7 @@ test('a list of favourites stays open for a user who has come from the cart', as
   expect(errors).toEqual([]);
 });
 
-test('cards side by side keep the same height while items of a list are being selected', async () => {
+test('favourites side by side have the same height while the user selects some of them', async () => {
   const {page, errors} = await openApp({address: '/wish'});
   await page.getByTestId('collectionRow-Подарки').tap();
   await page.getByText('6 товаров').waitFor();
@@ -65,7 +65,7 @@ test('cards side by side keep the same height while items of a list are being se
   expect(errors).toEqual([]);
 });
 
-test('compared items show their differences, until the last item is removed', async () => {
+test('a comparison first shows only the differences between items, and closes when its last item is removed', async () => {
   const {page, errors} = await openApp({address: '/home/ComparisonList'});
   await page.getByTestId('collectionRow-Мячи и ракетки').tap();
   const weight = page.getByTestId('row-Вес, г');

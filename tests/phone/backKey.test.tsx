@@ -25,7 +25,7 @@ test.each([
   ['SearchContent', () => getInstance()?.navigate('SearchContent', {isOpenedFromMain: true})],
   ['OrderInfo', () => getInstance()?.push('OrderInfo', {orderID: Number(memory.orders[0]?.id)})],
 ])(
-  'if a category has just opened in front of %s, "back" closes only the category',
+  'if a category has just opened in front of the screen %s, "back" closes only the category',
   async (page, open) => {
     const leaveApp = jest.spyOn(BackHandler, 'exitApp');
     startApp();

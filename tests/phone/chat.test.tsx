@@ -10,7 +10,7 @@ jest.mock('react-native-webview', () => ({
   },
 }));
 
-test("only the shop's own chat page learns who the user is", async () => {
+test('the user’s name is passed only to the chat page of the shop, not to other websites', async () => {
   startApp();
   await tap(screen.findByTestId('TabProfile'));
   await tap(screen.findByText('Чат с поддержкой'));

@@ -84,7 +84,7 @@ const startWithCart = async () => {
   );
 };
 
-test('a double press counts once, but five quick presses on a stepper all count', async () => {
+test('a double press on a button counts once, but five quick presses on "+" all count', async () => {
   await startWithCart();
   getInstance()?.push('Category', {categoryId: 687});
   await screen.findByTestId('share');

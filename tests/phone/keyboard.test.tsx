@@ -8,7 +8,7 @@ const findKeyboardClosers = () =>
     ({type, props}) => String(type) === 'RCTScrollView' && !props.keyboardShouldPersistTaps,
   ).map(({props}) => props.testID);
 
-test('on pages with a quantity field, the first press works while the keyboard is open', async () => {
+test('while the keyboard is open on a page with a quantity field, the first press on a button already works', async () => {
   startApp();
   await screen.findByText('24'); // items in the cart
   getInstance()?.push('ItemView', {itemId: 3500140});

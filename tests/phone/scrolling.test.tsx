@@ -70,7 +70,7 @@ const expectToScroll = ({isIgnoringPresses = false} = {}) => {
   expect(screen.root.findAll(keepsTouch).map(({props}) => props.testID)).toEqual([]);
 };
 
-test('users can scroll from anywhere on a page, even while it ignores presses', async () => {
+test('users can scroll from anywhere on a page, even while a newly opened page still ignores presses', async () => {
   startApp();
   await screen.findByText('24'); // items in the cart
   expectToScroll();

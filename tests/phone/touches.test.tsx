@@ -23,7 +23,7 @@ test('a press on an open story reaches neither its text nor the links of other s
   expect(getInstance()?.getCurrentRoute()?.name).toBe('Story');
 });
 
-test('the hidden bar of the cart ignores presses', async () => {
+test('the buttons in the top bar of the cart ignore presses after scrolling has hidden the bar', async () => {
   const showAlert = jest.spyOn(Alert, 'alert').mockImplementation();
   startApp();
   await tap(screen.findByTestId('TabCart'));

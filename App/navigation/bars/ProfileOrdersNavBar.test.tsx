@@ -39,14 +39,14 @@ test.each<[string, RouteName, string[], string, string]>([
     '123',
   ],
   [
-    'an item is searched without slashes and the space at the end',
+    'the search for ordered items leaves out slashes and the space at the end',
     'GoodsOrderHistory',
     ['toy/car 2 '],
     'toycar 2 ',
     'toycar 2',
   ],
   [
-    'an item is searched without an emoji that was cut in two',
+    'the search for ordered items leaves out an emoji that was cut in two',
     'GoodsOrderHistory',
     ['мишка \ud83e'],
     'мишка \ud83e',
@@ -67,27 +67,33 @@ test.each<[string, RouteName, string[], string, string]>([
 test.each<[string, RouteName]>([
   ['orders', 'OrderHistory'],
   ['ordered items', 'GoodsOrderHistory'],
-])('clearing the text shows all %s again, but the search stays open', (_name, route) => {
-  const {changes} = openSearch(route);
-  type('123');
-  wait();
-  type('');
-  wait();
-  expect(changes).toEqual([{query: '123'}, {query: undefined}]);
-  screen.getByTestId('searchTextField');
-});
+])(
+  'if the user clears the search text, all %s appear again, and the search field stays open',
+  (_name, route) => {
+    const {changes} = openSearch(route);
+    type('123');
+    wait();
+    type('');
+    wait();
+    expect(changes).toEqual([{query: '123'}, {query: undefined}]);
+    screen.getByTestId('searchTextField');
+  },
+);
 
 test.each<[string, (search: ReturnType<typeof openSearch>) => void]>([
   ['the user presses "Отмена"', () => fireEvent.press(screen.getByLabelText('Отмена'))],
   ['the page closes the search', ({setParams}) => setParams({isSearch: false, query: undefined})],
-])('if %s, the search ends and ignores the last input', (_case, end) => {
-  const search = openSearch('OrderHistory');
-  type('1');
-  wait();
-  type('12');
-  search.changes.length = 0;
-  end(search);
-  wait();
-  screen.getByText('Заказы');
-  expect(search.changes).toEqual([{isSearch: false, query: undefined}]);
-});
+])(
+  'if %s right after typing, the order search closes without searching for the last input',
+  (_case, end) => {
+    const search = openSearch('OrderHistory');
+    type('1');
+    wait();
+    type('12');
+    search.changes.length = 0;
+    end(search);
+    wait();
+    screen.getByText('Заказы');
+    expect(search.changes).toEqual([{isSearch: false, query: undefined}]);
+  },
+);

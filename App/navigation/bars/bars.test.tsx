@@ -37,7 +37,7 @@ beforeEach(() => jest.clearAllMocks());
 
 const press = (label: string) => fireEvent.press(screen.getByLabelText(label));
 
-test('the header of the city list writes the typed text to the route params', () => {
+test('the search field of the city list shows the `query` route param, and updates it when the user types', () => {
   const {navigation} = showBar(bar(CityListNavBar), 'CityList', {query: 'Том'});
   const field = screen.getByTestId('cityListInput');
   expect(field.props.value).toBe('Том');
@@ -47,7 +47,7 @@ test('the header of the city list writes the typed text to the route params', ()
   expect(navigation.setParams.mock.calls).toEqual([[{query: 'Томс'}], [{query: ''}]]);
 });
 
-test('the search header uses the text and the callbacks from the route params', () => {
+test('the search header shows the query from the route params, and calls the callbacks in them', () => {
   const onChangeText = jest.fn();
   const onPressBack = jest.fn();
   const onSubmit = jest.fn();
@@ -72,7 +72,7 @@ test('the search header uses the text and the callbacks from the route params', 
 });
 
 describe('the header of item lists', () => {
-  test('opens an empty search from a category', () => {
+  test('the search field in the header of a category opens an empty search', () => {
     const onBack = jest.fn();
     const {store, navigation} = showBar(bar(CatalogNavBar), 'Category', {
       onBack,
@@ -94,7 +94,7 @@ describe('the header of item lists', () => {
     expect(navigation.goBack).not.toHaveBeenCalled();
   });
 
-  test('opens the search with the query of the current results', () => {
+  test('the search field above search results opens the search with their query', () => {
     const {store} = showBar(bar(CatalogNavBar), 'SearchItemList', {q: 'мишка'});
     const push = jest.fn();
     setInstance({push} as unknown as Parameters<typeof setInstance>[0]);
@@ -108,7 +108,7 @@ describe('the header of item lists', () => {
 });
 
 describe('the header of a claim', () => {
-  test('searches by the digits of an order number, and clears the search on "Отмена"', () => {
+  test('the order search of a claim keeps only the digits of the typed number, and "Отмена" clears it', () => {
     const {actions, navigation} = showBar(bar(ClaimNavBar), 'ClaimOrdersStep', {claimId: 3});
     press('Поиск');
     const field = screen.getByTestId('claimOrderInput');
@@ -140,35 +140,38 @@ describe('the header of the promotions', () => {
       undefined,
     ],
     [
-      'an encoded link if it contains Russian letters',
+      'the encoded link if the link contains Russian letters',
       'https://a.example/?q=хит',
       'https://a.example/?q=хит&promo_share=1',
       'https://a.example/?q=%D1%85%D0%B8%D1%82&promo_share=1',
     ],
     [
-      'a link that is already encoded',
+      'an already encoded link without encoding it again',
       'https://a.example/%D1%85/',
       'https://a.example/%D1%85/?promo_share=1',
       undefined,
     ],
     ['nothing if the promotion has no link', undefined, undefined, undefined],
-  ])('shares %s', (_case, shareUrl, link, encoded = link) => {
-    const {store} = showBar(bar(PromotionNavBar), 'Promotions', {routeIndex: 1});
-    act(
-      () =>
-        void store.dispatch(
-          catalogActions.getOffersSuccess([{type: 'sale'}, {type: 'hit', shareUrl}]),
-        ),
-    );
-    press('Поделиться');
-    expect(share.mock.calls).toEqual(link ? [[encoded]] : []);
-    expect(log.mock.calls).toEqual(
-      link ? [['share_list', {external: {[link]: ''}, yMetrica: true}]] : [],
-    );
-    expect(promoShare.mock.calls).toEqual(link ? [[link, 'hit']] : []);
-  });
+  ])(
+    '"Поделиться" in the header of the promotions shares %s',
+    (_case, shareUrl, link, encoded = link) => {
+      const {store} = showBar(bar(PromotionNavBar), 'Promotions', {routeIndex: 1});
+      act(
+        () =>
+          void store.dispatch(
+            catalogActions.getOffersSuccess([{type: 'sale'}, {type: 'hit', shareUrl}]),
+          ),
+      );
+      press('Поделиться');
+      expect(share.mock.calls).toEqual(link ? [[encoded]] : []);
+      expect(log.mock.calls).toEqual(
+        link ? [['share_list', {external: {[link]: ''}, yMetrica: true}]] : [],
+      );
+      expect(promoShare.mock.calls).toEqual(link ? [[link, 'hit']] : []);
+    },
+  );
 
-  test('shows the terms of the promotions that have any', () => {
+  test('the info button of the promotions shows only promotions that have terms', () => {
     const {store} = showBar(bar(PromotionNavBar), 'Promotions');
     const badge = {
       textColor: 'red',
@@ -187,7 +190,7 @@ describe('the header of the promotions', () => {
   });
 });
 
-test('the header of the pickup map opens the city list, and reports when the user leaves', () => {
+test('the header of the pickup map opens the city list, and analytics learn when the user leaves the map', () => {
   const close = jest
     .spyOn(IvuAnalytics, 'checkoutPickupPointScreenClose')
     .mockReturnValue(undefined as never);

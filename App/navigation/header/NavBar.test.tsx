@@ -35,7 +35,7 @@ const showHeader = (
 };
 
 test.each<[string, Parameters<typeof NavBar>[0], HeaderParams | undefined, string[], string[]]>([
-  ['the title of the route', {title: 'Бонусы'}, undefined, ['Бонусы'], []],
+  ['the title of the route if the screen sets none', {title: 'Бонусы'}, undefined, ['Бонусы'], []],
   [
     'the title and the subtitle that the screen has set',
     {title: 'Бонусы'},
@@ -58,7 +58,7 @@ test.each<[string, Parameters<typeof NavBar>[0], HeaderParams | undefined, strin
     ['5 шт.'],
   ],
   [
-    'a subtitle and buttons that the screen has enabled',
+    'a subtitle and buttons if the screen enables them, although the route hides them',
     {shouldHideSubtitle: true, hideRightButtons: true, isCustom: true},
     {
       shouldHideSubtitle: false,
@@ -70,7 +70,13 @@ test.each<[string, Parameters<typeof NavBar>[0], HeaderParams | undefined, strin
     [],
   ],
   ['a text instead of the back arrow', {}, {headerLeftText: 'Сбросить'}, ['Сбросить'], []],
-  ['no custom buttons if the route has none', {}, {data: [{label: 'Готово'}]}, [], ['Готово']],
+  [
+    'no buttons of the screen if the route doesn’t allow custom ones',
+    {},
+    {data: [{label: 'Готово'}]},
+    [],
+    ['Готово'],
+  ],
 ])('the header shows %s', (_case, settings, params, shown, hidden) => {
   showHeader(settings, params);
   for (const text of shown) {
@@ -83,12 +89,15 @@ test.each<[string, Parameters<typeof NavBar>[0], HeaderParams | undefined, strin
 
 test.each<[string, (press: () => void) => HeaderParams]>([
   [
-    '`onPressLeftButton` first',
+    '`onPressLeftButton` if the screen sets all three callbacks',
     press => ({onPressLeftButton: press, backAction: jest.fn(), onBack: jest.fn()}),
   ],
-  ['`backAction` before `onBack`', press => ({backAction: press, onBack: jest.fn()})],
-  ['`onBack`', press => ({onBack: press})],
-])('the left button calls %s', (_case, getParams) => {
+  [
+    '`backAction` if the screen sets it and `onBack`',
+    press => ({backAction: press, onBack: jest.fn()}),
+  ],
+  ['`onBack` if the screen sets no other callback', press => ({onBack: press})],
+])('the left button of the header calls %s', (_case, getParams) => {
   const press = jest.fn();
   showHeader({}, getParams(press));
   fireEvent.press(screen.getByLabelText('Вернуться назад'));
@@ -96,7 +105,7 @@ test.each<[string, (press: () => void) => HeaderParams]>([
   expect(goBack).not.toHaveBeenCalled();
 });
 
-test('without a callback, the left button goes back, unless it is disabled', () => {
+test('without a callback, the left button of the header goes back, unless it is disabled', () => {
   showHeader({}, {disabled: true});
   fireEvent.press(screen.getByLabelText('Вернуться назад'));
   expect(goBack).not.toHaveBeenCalled();
@@ -107,16 +116,21 @@ test('without a callback, the left button goes back, unless it is disabled', () 
 });
 
 test.each([
-  ['can have one colour per mode', {color: 'red', darkColor: 'pink'}, 'red', 'pink'],
+  [
+    'can have different colours in light and dark mode',
+    {color: 'red', darkColor: 'pink'},
+    'red',
+    'pink',
+  ],
   ['keeps its only colour in dark mode', {color: 'red'}, 'red', 'red'],
   [
-    'with only a dark colour has the default one in light mode',
+    'with a colour for dark mode only has the default colour in light mode',
     {darkColor: 'pink'},
     Colors.grey100,
     'pink',
   ],
-  ['without colours has the default ones', {}, Colors.grey100, Colors.white],
-])('the icon of a button %s', (_case, iconParams, light, dark) => {
+  ['without colours has the default colours', {}, Colors.grey100, Colors.white],
+])('the icon of a header button %s', (_case, iconParams, light, dark) => {
   const Icon = jest.fn(() => <></>);
   for (const [isDarkMode, color] of [
     [false, light],

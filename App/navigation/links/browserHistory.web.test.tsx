@@ -36,7 +36,7 @@ const onTab = (index: number, home: Route[], cart: Route[]) => ({
   ],
 });
 
-test('going back to a page changes neither the other tabs nor the params that screens have set', () => {
+test('when "back" restores an earlier page, other tabs and the params that screens have set stay as they are', () => {
   const home = page('Catalog', '1');
   const earlier = onTab(0, [home, page('ItemView', '2', {itemId: 5})], [page('Cart', '3')]);
   const cart = [page('Cart', '3'), page('ItemView', '4', {itemId: 9})];
@@ -88,7 +88,7 @@ test.each([
   {place: 'the tab that the user returns to', tab: 'TabCart', screen: 'First'},
   {place: 'another tab', tab: 'TabProfile', screen: 'ItemView'},
 ])(
-  '"back" works even if a page in $place sets its params at the same time',
+  'the browser’s "back" works even if a page in $place sets its params at the same time',
   async ({tab, screen}) => {
     const container = createNavigationContainerRef();
     render(

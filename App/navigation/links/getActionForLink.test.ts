@@ -20,7 +20,7 @@ test.each([
   });
 });
 
-test('a link to the back office keeps the params of its caller', () => {
+test('a link to the back office opens with the params that the caller has passed', () => {
   const url = `https://backend.${baseName}/login`;
   expect(getActionForLink(url, extra, {interceptUrl: 'hash'}).payload?.params).toMatchObject({
     params: {url, title: 'Вход', interceptUrl: 'hash'},

@@ -92,12 +92,12 @@ test.each<{
     },
   },
   {
-    opens: 'a screen in a certain tab',
+    opens: 'a screen in the tab that the server names',
     route: {routeName: 'PersonalData', params: {tabName: 'TabProfile'}},
     target: {move: 'navigate', name: 'TabProfile', params: {screen: 'PersonalData'}},
   },
   {
-    opens: 'a screen whose tab no longer exists',
+    opens: 'a screen even if the tab that the server names no longer exists',
     route: {routeName: 'PersonalData', params: {tabName: 'TabOffers'}},
     target: {move: 'navigate', name: 'PersonalData'},
   },
@@ -107,7 +107,7 @@ test.each<{
     target: {move: 'navigate', name: 'TabProfile', params: {screen: 'OrderHistory'}},
   },
   {
-    opens: 'the home page, which keeps its params',
+    opens: 'the home page without changing its params',
     route: {routeName: 'Catalog'},
     extra: {pageType: 'item'},
     target: {move: 'navigate', name: 'TabCatalog', params: {screen: 'Catalog'}},
@@ -124,13 +124,13 @@ test.each<{
     target: {move: 'push', name: 'Info', params: {url: '/a/', interceptAllUrl: true}},
   },
   {
-    opens: 'a second page of the current route',
+    opens: 'another page of the same kind on top of the current one',
     route: {routeName: 'OrderHistory'},
     currentScreen: 'OrderHistory',
     target: {move: 'push', name: 'OrderHistory'},
   },
   {
-    opens: 'another promotion on the current screen',
+    opens: 'another promotion on the promotions screen that is already open',
     route: {routeName: 'Promotions', params: {routeName: 'gifts'}},
     currentScreen: 'Promotions',
     target: {move: 'navigate', name: 'Promotions', params: {routeIndex: 1, tabName: 'gifts'}},

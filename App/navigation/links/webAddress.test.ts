@@ -28,7 +28,7 @@ test.each([
     ),
   ],
   [
-    'a cart notice',
+    'a notice about items in the cart',
     '/OtherItemList/OtherItemList?listType=temperature&accepted=%5B%22qty%22%5D',
     over({
       name: 'OtherItemList',
@@ -114,7 +114,7 @@ test.each([
     below: [],
   },
   {
-    what: 'the pages of the tab and of all flows are open',
+    what: 'all pages that were open are open again',
     found: [
       '/profile',
       '/profile/OrderHistory',
@@ -125,7 +125,7 @@ test.each([
     ],
   },
   {
-    what: 'the pages below are open, except for a step without a URL',
+    what: 'a checkout step without a URL is missing among the pages underneath',
     opened: [
       '/cart',
       '/StepsOrder/OrderSteps',
@@ -135,7 +135,7 @@ test.each([
     found: ['/cart', '/StepsOrder/OrderSteps', '/StepsOrder/PaymentCards'],
   },
   {
-    what: 'the page below opens instead of a step without a URL',
+    what: 'the first step of the checkout opens instead of a later one without a URL',
     opened: ['/cart', '/StepsOrder/OrderSteps', '/StepsOrder/OrderInfoStep'],
     found: ['/cart', '/StepsOrder/OrderSteps'],
   },
@@ -187,7 +187,7 @@ test.each<[string, string, typeof START]>([
   expect(getStateFromPath(address)).toEqual(state);
 });
 
-test("params that the route doesn't declare are ignored", () => {
+test("URL params that the route doesn't declare are ignored", () => {
   const address = '/home/ItemView?itemId=5&title=%D0%92%D0%B7%D0%BB%D0%BE%D0%BC&onBack=1&itemSid=x';
   expect(getStateFromPath(address)).toEqual(getStateFromPath('/home/ItemView?itemId=5'));
 });

@@ -63,7 +63,7 @@ test.each([
   ['the cart with another screen on top', 'TabCart', 2],
   ['the profile with two other screens on top', 'TabProfile', 3],
   ['the home page', 'TabCatalog', 1],
-])('pressing the open tab of %s goes back to its first screen', (_case, tab, depth) => {
+])('pressing the current tab goes back to its first screen: %s', (_case, tab, depth) => {
   const refresh = jest.fn();
   const {dispatch, navigate} = showBar(tab, depth, refresh);
   fireEvent.press(screen.getByTestId(tab));
@@ -89,7 +89,7 @@ test.each([
   expect(screen.queryByText(/\d/)?.props.children ?? null).toBe(text);
 });
 
-test("opening a screen in a tab doesn't re-render the bar, but pressing the tab then closes that screen", () => {
+test("the tab bar doesn't re-render when a screen opens, but pressing the current tab still closes that screen", () => {
   const {renderIcon, open, dispatch} = showBar('TabCart');
   renderIcon.mockClear();
   open(2);

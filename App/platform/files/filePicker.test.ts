@@ -17,8 +17,8 @@ jest.mock('expo-image-picker', () => ({
 }));
 
 test.each([
-  ['the user can add it the next time', 'Добавить', 'earlier', 0],
-  ['the user can take another one instead', 'Нет', 'new', 1],
+  ['they can add that photo the next time', 'Добавить', 'earlier', 0],
+  ['they can take another photo instead', 'Нет', 'new', 1],
 ])(
   'if Android closes the app while the user takes a photo, %s',
   async (_outcome, buttonTitle, uri, cameraCalls) => {
@@ -44,12 +44,16 @@ test.each([
     expected: true,
   },
   {
-    name: 'a video that claims to be a photo can’t be sent',
+    name: 'a video with the file type of a photo can’t be sent',
     start: '\0\0\0\x18ftypisom',
     expected: false,
   },
-  {name: 'a text that claims to be a photo can’t be sent', start: 'Здравствуйте', expected: false},
-  {name: 'a text can be sent', start: 'Здравствуйте', type: 'text/plain', expected: true},
+  {
+    name: 'a text with the file type of a photo can’t be sent',
+    start: 'Здравствуйте',
+    expected: false,
+  },
+  {name: 'a text file can be sent', start: 'Здравствуйте', type: 'text/plain', expected: true},
   {name: 'an empty file can’t be sent', start: '', type: 'text/plain', expected: false},
   {
     name: 'a photo that is too large can’t be sent',
@@ -57,7 +61,7 @@ test.each([
     size: 2 * KILOBYTE,
     expected: false,
   },
-  {name: 'a photo that can’t be read can be sent', start: undefined, expected: true},
+  {name: 'a photo whose content the app can’t check can be sent', start: undefined, expected: true},
 ])('$name', async ({start, type = 'image/jpeg', size, expected}) => {
   const bytes = start === undefined ? undefined : Uint8Array.from(Buffer.from(start, 'latin1'));
   jest.mocked(readStart).mockResolvedValue(bytes);

@@ -35,7 +35,7 @@ const mockDownload = (end: 'didComplete' | 'didFailWithError') =>
 
 const open = () => openRemoteFile({address: 'https://a.ru/order/pdf/5', name: 'order.pdf'});
 
-test('a document opens in the system’s viewer, and in the share sheet only if the viewer fails', async () => {
+test('a downloaded document opens in the phone’s viewer, or in the share sheet if the viewer fails', async () => {
   mockDownload('didComplete');
   await open();
   expect(mockWrite).toHaveBeenCalledWith(new Uint8Array([1, 2, 1, 2]));
@@ -46,7 +46,7 @@ test('a document opens in the system’s viewer, and in the share sheet only if 
   expect(shareAsync).toHaveBeenCalledTimes(1);
 });
 
-test('an interrupted download is an error, and no half document is saved', async () => {
+test('if a download is interrupted, opening the document fails, and no half document is saved', async () => {
   mockWrite.mockClear();
   mockDownload('didFailWithError');
   await expect(open()).rejects.toThrow('connection abort');

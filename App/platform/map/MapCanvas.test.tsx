@@ -37,12 +37,12 @@ test.each<Partial<MapProps> & {name: string; at: number; expected: unknown}>([
   {name: 'a marker at the user’s position', at: 0, position: {lat: 0, lon: 0}, expected: 1},
   {name: 'a marker next to the selected one', at: 40 * POINT, chosen: 1, expected: 2},
   {
-    name: 'the map next to the user’s position',
+    name: 'a place next to the user’s position',
     at: 100 * POINT,
     position: {lat: 0, lon: 90 * POINT},
     expected: {lat: 0, lon: 100 * POINT},
   },
-])('a press reaches $name', ({at, expected, ...props}) => {
+])('a press on the map selects $name', ({at, expected, ...props}) => {
   const onPress = jest.fn();
   render(
     <MapCanvas

@@ -23,7 +23,7 @@ const setup = () => {
   };
 };
 
-test('reports when the image starts and finishes loading, and its size', () => {
+test('in browsers, a picture reports when it starts and finishes loading, and its size', () => {
   const {renderPicture, report} = setup();
   const events: unknown[] = [];
   const image = renderPicture({
@@ -38,7 +38,7 @@ test('reports when the image starts and finishes loading, and its size', () => {
   expect(events).toEqual(['start', [30, 20], 'end']);
 });
 
-test('after an image has failed to load, a new image gets its own, visible element', () => {
+test('after a picture has failed to load, the next one is visible, in a new element', () => {
   const {renderPicture, report} = setup();
   const broken = renderPicture({source: {uri: 'https://example.com/a.jpg'}});
   report(broken, 'error');
@@ -48,7 +48,7 @@ test('after an image has failed to load, a new image gets its own, visible eleme
   expect(next.style.opacity).toBe('');
 });
 
-test('uses the tint colour from the style, as on phones', () => {
+test('in browsers, a picture gets the tint colour from its style, as on phones', () => {
   const {renderPicture} = setup();
   const {style, parentElement} = renderPicture({
     source: {uri: 'https://example.com/a.svg'},

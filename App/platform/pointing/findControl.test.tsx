@@ -34,7 +34,7 @@ const renderForPhones = (buttons: ReactNode) => {
   return handles.map(renderer.getPublicInstanceFromInternalInstanceHandle);
 };
 
-test('React Native’s internals still show which elements can be pressed', () => {
+test('on phones, the app finds out from React Native’s internals whether an element can be pressed', () => {
   const [button, busyButton] = renderForPhones(
     <>
       <Pressable onPress={jest.fn()} />

@@ -43,14 +43,14 @@ test.each([
   expect(again()).toBe(isStray);
 });
 
-test('if a button changes its label or moves away, the second and the third press are ignored', () => {
+test('if a pressed button changes its label or moves away, quick further presses at that place are ignored', () => {
   first.textContent = 'В корзине';
   expect([press(first, {at: 1400}), press(first, {at: 1800})]).toEqual([true, true]);
   first.left = 500;
   expect(press(neighbour, {x: 42, at: 1900})).toBe(true);
 });
 
-test('presses on a button that has changed are ignored for only one second', () => {
+test('quick presses on a button that has changed are ignored for only one second', () => {
   first.textContent = 'Оформить';
   const answers = [1300, 1600, 1900, 2200, 2500].map(at => press(first, {at}));
   expect(answers).toEqual([true, true, true, false, false]);
