@@ -23,7 +23,7 @@ test.each<{
     order: {deliveryTypeId: null, paymentTypeId: 1, pickup_point_id: null},
   },
   {
-    title: 'copies the address if it is complete, but no unknown payment method',
+    title: 'copies a complete address, but not an unknown payment method',
     last: {...home, delivery: address},
     order: {deliveryTypeId: 3, paymentTypeId: null, userDeliveryAddress: address},
   },
