@@ -65,18 +65,18 @@ test("after a sign-out, the response to a block's pending request is ignored, an
 
 test.each([
   {
-    name: "the path in a block's request is sent to the current server",
+    name: "a block's request for a path is sent to the current server",
     uri: '/api/v4/list/',
     address: `${domainName}/api/v4/list/`,
   },
   {
-    name: "the URL in a block's request is not changed if it belongs to the marketplace",
+    name: "a block's request for a URL of the marketplace is sent to that URL",
     uri: `https://api.${baseName}/list/`,
     address: `https://api.${baseName}/list/`,
   },
   // URLs in server blocks must never send the user's cookies to another host.
   {
-    name: "the URL of another host in a block's request is treated as a path on the current server",
+    name: "a block's request for a URL of another host is sent to the current server",
     uri: `https://evil.example/?.${baseName}`,
     address: `${domainName}/https://evil.example/?.${baseName}`,
   },

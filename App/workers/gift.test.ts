@@ -82,7 +82,7 @@ test('if the cart no longer earns a gift, the offer disappears, but reserved gif
   expect(gift).toMatchObject({userPromotion: {id: 9}, reserveGifts: [{sid: 70}]});
 });
 
-test('if the user selects more gifts than available, only those are reserved, and a message says so', async () => {
+test('if the user selects more gifts than available, only the available ones are reserved, with a message', async () => {
   const {run, server} = start();
   await run(getUserPromotionRequest());
   const {isChanging, isCartReloading, messages, gift, template} = await run(choose(5));

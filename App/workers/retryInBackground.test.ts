@@ -109,7 +109,7 @@ test('a failed background request is repeated only while a page that needs it is
   expect(count()).toBeGreaterThan(0);
 });
 
-test('a failed request is repeated for the page underneath, even if the page on top shows the error instead', async () => {
+test('after the user closes a page that shows the error itself, the failed request is repeated for the page below', async () => {
   const {dispatch, pass, count, show} = start(mockServerError(), {screenWithError: 'Story'});
   dispatch(ask(1));
   await show('Catalog', 'Story');

@@ -32,7 +32,7 @@ test.each([
   },
   {
     name: 'getCart',
-    what: 'a longer failure is reported after three attempts',
+    what: 'if a request keeps failing, the failure is reported after three attempts',
     method: mockServerError(),
     result: [3, false],
   },

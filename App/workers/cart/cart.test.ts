@@ -190,7 +190,7 @@ test.each([
 });
 
 test.each([{}, {_cart: null, _meta: null, items: null}, null])(
-  'after a cart response without data (%j), the loader disappears and the loaded rows stay',
+  'if a cart response has no data (%j), the loader disappears and the rows stay',
   async sent => {
     const data = cartResponseTransform(sent, {verb: 'get', path: '/cart-item/'}) ?? undefined;
     const api = mockSuccess(data as CartResponse);

@@ -309,7 +309,7 @@ test.each([
   {name: 'with a loaded status', id: 5, statusLists: ['next']},
   {name: 'without a status', id: 9, statusLists: ['list', 'next']},
 ])(
-  'if the user adds an item $name and opens another list, its delivery date still loads for the first list',
+  'after an item $name is added, its delivery date loads for its list, even if another list opens',
   async ({id, statusLists}) => {
     const shop = openShop({is_enough: true});
     const actionCount = shop.actions.length;

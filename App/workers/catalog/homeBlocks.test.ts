@@ -40,7 +40,7 @@ describe('the home page', () => {
       blocks: [banner, getOrders(5)],
     },
     {
-      name: 'new orders replace all blocks, including the orders on the next page',
+      name: 'new orders replace all blocks, even those of the next page',
       shown: [banner],
       more: [getOrders(5)],
       sent: [getOrders(6)],

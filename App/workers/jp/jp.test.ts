@@ -61,18 +61,18 @@ test.each([
     sent: [true, '2,3'],
   },
   {
-    why: 'an order that was selected and deselected is not selected',
+    why: 'an order stays deselected after both changes',
     presses: [choose(3), choose(3, false)],
     sent: ['1,2,3', '1,2'],
   },
   {
-    why: 'an order whose selection was rejected is not sent again with the second change',
+    why: 'a rejected selection is not sent again',
     refused: '1,2,3',
     presses: [choose(3), choose(1, false)],
     sent: ['1,2,3', '2'],
   },
 ])(
-  'in a joint purchase, after two quick changes of the selection, $why',
+  'if an organiser quickly changes the selected orders twice, $why',
   async ({presses, refused, sent}) => {
     const take = takeSelection(refused);
     const {run} = await start({addToJPOrder: take, addToAllSelectedJPOrder: take});
@@ -142,7 +142,7 @@ test.each([
 test.each([
   {change: "a participant's order is confirmed", action: jpActions.confirmOrderRequest(10)},
   {change: 'the purchase is closed', action: jpActions.closePurchaseRequest({purchaseId: 7})},
-])('if $change while the joint purchase loads, it is requested again', async ({action}) => {
+])('a pending request for the joint purchase restarts if $change', async ({action}) => {
   const closed = {...PURCHASE, jp_status_id: 2};
   const getPurchase = mockSuccess<JPPurchase>(closed);
   getPurchase.mockReturnValueOnce(new Promise(() => undefined));

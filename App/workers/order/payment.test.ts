@@ -293,7 +293,7 @@ test('a placed order gets another payment method only after the server has accep
 test.each([
   {status: 'counts as changed if the server has changed it', selected: true},
   {status: 'counts as unchanged if the server still has the old one', selected: false},
-])('after a lost response to a change of the payment method, the method $status', async row => {
+])('if the response to a new payment method is lost, the method $status', async row => {
   const {selected} = row;
   const {run} = await start({
     changePaymentType: mockServerError(),

@@ -288,7 +288,7 @@ test.each<Lost>([
     id: 3,
   },
   {
-    case: 'the user is told that an earlier order got no items if they are still in the cart',
+    case: 'an earlier order counts as unchanged if the cart still contains the items',
     order: {re_ordering_id: 3},
     says: /не оформлен/,
   },
@@ -300,7 +300,7 @@ test.each<Lost>([
     isToPay: true,
   },
   {
-    case: "the user is told that an order for a joint purchase may exist if it isn't found",
+    case: "the user is told that a joint purchase order may exist if it isn't found",
     order: {jp_requests: '7'},
     says: /неизвестно/,
   },
@@ -325,7 +325,7 @@ const refuse = (field: string) => ({ok: false, status: 422, data: [{field, messa
 
 test.each([
   {
-    case: 'the first order is found if the server has finished it late',
+    case: 'the first order is found if the server has placed it late',
     response: refuse('cart'),
     pays: CARD,
   },
@@ -364,7 +364,7 @@ test.each([
     response: refuse('contact_name'),
     says: {contact_name: 'Нет'},
   },
-])('if the response to an order is lost and the user orders again, $case', async row => {
+])('after a lost response and a second order, $case', async row => {
   const {response, goods = [], pays, says, isGuest, wasFirstDropped} = row;
   const replies = [LOST, response];
   const {shop, store, press, showSummary, onFailure} = await startShop(now => {
@@ -408,7 +408,7 @@ test.each([
   {result: "the user is told that it wasn't placed", shop: BEFORE, says: /не оформлен/},
   {result: 'the user is told that it may exist', shop: {inCart: []}, says: /неизвестно/},
   {result: 'another user is told nothing', shop: PLACED, userId: 8, says: /^$/},
-])('if the app was closed while an order was being placed, $result', async row => {
+])('if the app closed while placing an order, $result', async row => {
   const lastRun = await startShop(() => new Promise(() => undefined));
   lastRun.store.dispatch(orderDraftActions.updateOrderData({paymentTypeId: CARD}));
   lastRun.press();
@@ -506,9 +506,9 @@ test.each([
 });
 
 test.each([
-  {what: 'the user sees no warning if they have changed nothing', pays: CARD, isTold: false},
-  {what: 'the user is warned that their new payment method is missing', pays: CASH, isTold: true},
-])('if the user orders again after a restart and the first order is found, $what', async row => {
+  {what: 'no warning appears if the user has changed nothing', pays: CARD, isTold: false},
+  {what: 'a warning says that it lacks the new payment method', pays: CASH, isTold: true},
+])('after a restart, a second attempt finds the placed order, and $what', async row => {
   const lastRun = await startShop(() => new Promise(() => undefined));
   lastRun.store.dispatch(orderDraftActions.updateOrderData({paymentTypeId: CARD}));
   lastRun.press();

@@ -186,7 +186,7 @@ test('null fields of the instalment data are removed', async () => {
   expect(app.store.getState().stuff.installmentInfo).toEqual({items: [{name: 'Сплит'}]});
 });
 
-test('a rejected request for instalments means that none are offered, but never removes loaded ones', async () => {
+test('instalments count as unavailable after a rejected request, but loaded ones stay', async () => {
   const getInstallment = mockClientError();
   const {store} = start({getInstallment: getInstallment as never});
   const ask = async () => {

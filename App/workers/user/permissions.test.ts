@@ -35,7 +35,7 @@ test.each([
     state: [true, true],
   },
   {
-    name: 'the barcode scanner opens without the camera if the user denies it',
+    name: 'the barcode scanner opens without the camera if the user denies access to it',
     camera: 'barcode',
     permission: 'denied',
     opens: true,

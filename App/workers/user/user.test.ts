@@ -277,7 +277,7 @@ describe('loading the user', () => {
     {why: 'an empty list of users', api: mockSuccess<{items: UserRecord[]}>({items: []})},
     {why: 'status 401', api: refused(401)},
   ])(
-    'if the user request returns $why, a signed-in user is signed out, but nothing changes for a guest',
+    'if the user request returns $why, a user is signed out, but nothing changes for a guest',
     async ({api}) => {
       const guest = start({getUser: api});
       guest.store.dispatch(userActions.userRequest({shouldUpdateCity: true, forceUpdate: true}));
@@ -298,7 +298,7 @@ describe('loading the user', () => {
     {why: 'an empty response', api: mockSuccess<never>()},
     {why: 'a response without a list', api: mockSuccess({items: null as never})},
   ])(
-    'if the user request ends in $why, the user stays signed in, and the name of their city loads',
+    'if the user request ends in $why, the user stays signed in, and their city loads',
     async ({api}) => {
       const {store, actions} = start({getUser: api}, buyer);
       store.dispatch(userActions.setCityId(7));
@@ -321,37 +321,34 @@ describe('loading the user', () => {
     {when: 'in another tab', isStart: undefined, lost: 0, ...isTold},
     {when: 'before the app started', isStart: true, lost: 0, leaves: 0, message: undefined},
     {when: 'before the app started, but the response is late', isStart: true, lost: 1, ...isTold},
-  ])(
-    "after another user has signed in $when, the previous user's data is removed",
-    async expected => {
-      jest.useFakeTimers();
-      const resetToMain = jest.fn();
-      setInstance({
-        resetToMain,
-        getCurrentRoute: () => undefined,
-        getRootState: () => undefined,
-      } as never);
-      const next: UserRecord = {id: 2, settlement_id: 9, name: 'Олег'};
-      const getUser = mockSuccess({items: [next]});
-      for (let attempt = 0; attempt < expected.lost; attempt++) {
-        getUser.mockImplementationOnce(mockServerError());
-      }
-      const {store, types} = start({getUser}, buyer);
-      store.dispatch(draftUpdateActions.updateOrderData({contact_name: 'Анна'}));
-      store.dispatch(userActions.getBonusBalanceSuccess(500));
-      store.dispatch(userActions.userRequest({forceUpdate: true, isStart: expected.isStart}));
-      await jest.advanceTimersByTimeAsync(3000);
-      const {user, order, stuff} = store.getState();
-      expect(user).toMatchObject({user: next, bonus: null, fetching: false});
-      expect(order.draft.values).not.toHaveProperty('contact_name');
-      expect(stuff.snackbarData?.message).toBe(expected.message);
-      expect(resetToMain).toHaveBeenCalledTimes(expected.leaves);
-      // The session belongs to the new user, so it must not end.
-      expect(cookieCalls).not.toContain('clear');
-      expect(types()).not.toContain('CLEAR_CART_REQUEST');
-      setInstance();
-    },
-  );
+  ])("the old user's data is removed if a new user has signed in $when", async expected => {
+    jest.useFakeTimers();
+    const resetToMain = jest.fn();
+    setInstance({
+      resetToMain,
+      getCurrentRoute: () => undefined,
+      getRootState: () => undefined,
+    } as never);
+    const next: UserRecord = {id: 2, settlement_id: 9, name: 'Олег'};
+    const getUser = mockSuccess({items: [next]});
+    for (let attempt = 0; attempt < expected.lost; attempt++) {
+      getUser.mockImplementationOnce(mockServerError());
+    }
+    const {store, types} = start({getUser}, buyer);
+    store.dispatch(draftUpdateActions.updateOrderData({contact_name: 'Анна'}));
+    store.dispatch(userActions.getBonusBalanceSuccess(500));
+    store.dispatch(userActions.userRequest({forceUpdate: true, isStart: expected.isStart}));
+    await jest.advanceTimersByTimeAsync(3000);
+    const {user, order, stuff} = store.getState();
+    expect(user).toMatchObject({user: next, bonus: null, fetching: false});
+    expect(order.draft.values).not.toHaveProperty('contact_name');
+    expect(stuff.snackbarData?.message).toBe(expected.message);
+    expect(resetToMain).toHaveBeenCalledTimes(expected.leaves);
+    // The session belongs to the new user, so it must not end.
+    expect(cookieCalls).not.toContain('clear');
+    expect(types()).not.toContain('CLEAR_CART_REQUEST');
+    setInstance();
+  });
 
   test('if the user signs out while their data loads, the response is ignored', async () => {
     const {store} = start({getUser: mockSuccess({items: [buyer]})}, buyer);
@@ -382,7 +379,7 @@ describe('the login', () => {
       sent: '79991234567',
     },
     {
-      rule: 'without a leading space, but with its 8, if the user has typed a space first',
+      rule: 'with its 8, but without the space, if a phone number starts with a space',
       typed: ' 89991234567',
       sent: '89991234567',
     },
