@@ -254,7 +254,7 @@ describe('additional phones', () => {
     expect(changeAdditionalPhones).toHaveBeenCalledWith({0: phone, 1: elsewhere});
   });
 
-  test('a double press saves a phone number only once, even if the response reports an error', async () => {
+  test('if a phone number was saved although its request failed, the next attempt does not save it again', async () => {
     const changeAdditionalPhones = mockClientError();
     const getUserAdditionalPhones = list(...stored, {...fresh, id: 2});
     getUserAdditionalPhones.mockImplementationOnce(list(...stored));
