@@ -24,27 +24,30 @@ const start = (...[api, ...bindings]: Parameters<typeof startTestStore>) => {
 
 test.each([
   {
-    name: 'loads',
+    name: 'the cart is loading',
     begin: cartActions.cartRequest({page: 2}),
     end: cartActions.cartSuccess({data: {}, page: 2}),
   },
   {
-    name: 'waits for the removal of a row',
+    name: 'a cart row is being removed',
     begin: cartActions.cartRemoveItemRequest({item: {id: 1}}),
     end: cartActions.cartRemoveItemSuccess({item: {id: 1}}),
   },
-])('if the user returns while the cart $name, it reloads afterwards', async ({begin, end}) => {
-  const {store, actions} = start({});
-  store.dispatch(begin);
-  store.dispatch(stuffActions.appReturned());
-  await pass();
-  expect(actions).not.toContainEqual(cartActions.cartRequest({page: 1}));
-  store.dispatch(end);
-  await pass();
-  expect(actions.at(-1)).toEqual(cartActions.cartRequest({page: 1}));
-});
+])(
+  'if the user returns to the app while $name, the cart reloads afterwards',
+  async ({begin, end}) => {
+    const {store, actions} = start({});
+    store.dispatch(begin);
+    store.dispatch(stuffActions.appReturned());
+    await pass();
+    expect(actions).not.toContainEqual(cartActions.cartRequest({page: 1}));
+    store.dispatch(end);
+    await pass();
+    expect(actions.at(-1)).toEqual(cartActions.cartRequest({page: 1}));
+  },
+);
 
-test('after an outage, all loaded cart pages reload, and the user keeps their place', async () => {
+test('if the cart fails to reload during an outage, all its loaded pages reload afterwards', async () => {
   const cart = {qty: 1, isDown: false};
   const getCart = async (page = 1) => ({
     ok: !cart.isDown,
@@ -88,7 +91,7 @@ test('after an outage, all loaded cart pages reload, and the user keeps their pl
   ]);
 });
 
-test('the next morning, old delivery dates disappear at once, and everything reloads when the server responds', async () => {
+test('when the user returns on a new day, old delivery dates disappear, and data reloads once the server responds', async () => {
   const getItemsDelivery = mockSuccess([{id: 5, deliveryDate: '30 декабря'}]);
   const {store} = start({getItemsDelivery}, ...deliveryBindings);
   const look = () => [

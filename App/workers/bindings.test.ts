@@ -93,13 +93,13 @@ describe('bindings', () => {
       expected: ['b', 'later'],
     },
     {
-      name: '`cancelOnSignOut` cancels all its sagas at a sign-out and then runs new ones',
+      name: '`cancelOnSignOut` cancels its running sagas at a sign-out, but still starts sagas for later actions',
       binding: cancelOnSignOut(sequential([work, worker]), every(work, worker)),
       names: ['a', 'b', signOut, 'c'],
       expected: ['c', 'c', 'later', 'later'],
     },
     {
-      name: 'a nested `cancelOnSignOut` also runs new sagas after a sign-out',
+      name: 'a nested `cancelOnSignOut` also starts sagas for actions after a sign-out',
       binding: cancelOnSignOut(cancelOnSignOut(every(work, worker))),
       names: ['a', signOut, 'b'],
       expected: ['b', 'later'],
@@ -113,7 +113,7 @@ describe('bindings', () => {
     expect(await run(binding, names)).toEqual(expected);
   });
 
-  test('an action named like a built-in property ("constructor") starts no saga', async () => {
+  test('an action whose type is the name of a built-in property ("constructor") starts no saga', async () => {
     expect(await run(every(work, worker), [{type: 'constructor'}])).toEqual(['later']);
   });
 
@@ -127,10 +127,18 @@ describe('bindings', () => {
   });
 
   test.each([
-    {name: 'a lazy saga runs once its module has loaded', failures: 0, expected: ['a', 'later']},
-    {name: 'a module that fails to load is requested again', failures: 1, expected: ['a', 'later']},
     {
-      name: 'if a module fails to load twice, the failure action is dispatched',
+      name: 'a lazily loaded saga runs as soon as its module has loaded',
+      failures: 0,
+      expected: ['a', 'later'],
+    },
+    {
+      name: 'if the module of a lazily loaded saga fails to load, it is requested again',
+      failures: 1,
+      expected: ['a', 'later'],
+    },
+    {
+      name: 'if the module of a lazily loaded saga fails to load twice, the failure action is dispatched',
       failures: 2,
       expected: ['failed a', 'later'],
     },
@@ -146,7 +154,7 @@ describe('bindings', () => {
     expect(await run(every(work, lazyWorker), ['a'])).toEqual(expected);
   });
 
-  test('if a lazy saga throws, its failure action is dispatched', async () => {
+  test('if a lazily loaded saga throws, its failure action is dispatched', async () => {
     const toFailure = jest.fn(() => ({type: 'FAILED'}));
     await run(every(work, lazyWorkers(async () => ({worker}))('worker', toFailure)), ['broken']);
     expect(toFailure.mock.calls).toEqual([[work('broken')]]);

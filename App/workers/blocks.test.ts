@@ -14,21 +14,21 @@ const soldOut: BlockPage = {name: 'NotInStockOrderItems', uri: '/sold-out/'};
 
 test.each([
   {
-    name: 'the results of an order search appear on their page',
+    name: 'the results of a search for orders appear on the order history page',
     action: 'SEARCH_ITEM_LIST_SUCCESS',
     key: 'order-history',
     page: found,
     isShown: true,
   },
   {
-    name: 'the results of another search are ignored',
+    name: 'the order history page ignores the results of another search',
     action: 'SEARCH_ITEM_LIST_SUCCESS',
     key: 'goods-orders-history',
     page: found,
     isShown: false,
   },
   {
-    name: 'sold-out items of an order appear on their page',
+    name: 'the sold-out items of an order appear on their own page',
     action: 'NOT_IN_STOCK_ORDER_ITEMS',
     page: soldOut,
     isShown: true,
@@ -56,19 +56,19 @@ test.each([
 
 test.each([
   {
-    name: "a page that the server rejects shows the server's message",
+    name: "if the server rejects the request for a page, the page shows the server's message",
     status: 404,
     message: 'Заказ удалён',
     shown: 'Заказ удалён',
   },
   {
-    name: "a page that needs a session shows none of the server's messages",
+    name: "if a page fails to load because the session has ended, the server's message is not shown",
     status: 401,
     message: 'Unauthorized',
     shown: undefined,
   },
   {
-    name: "a page that fails with a server error shows none of the server's messages",
+    name: "if a page fails to load because of a server error, the server's message is not shown",
     status: 500,
     message: 'Internal Server Error',
     shown: undefined,
@@ -85,7 +85,7 @@ test.each([
   });
 });
 
-test('if a row is deleted while the next page loads, no other row is lost', async () => {
+test('if a row of a list is deleted while the next page loads, the list skips no other row', async () => {
   const rows = ['a', 'b', 'c', 'd', 'e'].map(name => ({name}));
   let onSecondPage = () => {};
   const customGetRequest = async (

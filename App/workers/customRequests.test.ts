@@ -17,7 +17,7 @@ afterEach(() => jest.useRealTimers());
 
 const {domainName, baseName} = Constants;
 
-test('requests are sent one at a time and in order, even if one arrives during a pause', async () => {
+test('requests of server blocks are sent one after another, even if one is added during the pause between them', async () => {
   const customGetRequest = mockSuccess({});
   const {store} = start({customGetRequest});
   const sent = () => customGetRequest.mock.calls.map(([url]) => String(url).slice(-1));
@@ -36,7 +36,7 @@ test('requests are sent one at a time and in order, even if one arrives during a
   expect(store.getState().stuff).toMatchObject({customFetching: false, requestQueue: []});
 });
 
-test('a callback that throws is reported and does not block the next request', async () => {
+test("if the callback of a block's request throws, the error is reported, and the next request is sent", async () => {
   const customGetRequest = mockSuccess({});
   const {store} = start({customGetRequest});
   const fail = () => {
@@ -49,7 +49,7 @@ test('a callback that throws is reported and does not block the next request', a
   expect(reportCrash).toHaveBeenCalledWith(new Error('callback'), 'CUSTOM_REQUEST_ACTION');
 });
 
-test('a response that arrives after a sign-out is ignored, and the next request is sent', async () => {
+test("after a sign-out, the response to a block's pending request is ignored, and the next request is sent", async () => {
   const customGetRequest = jest.fn(async () => {
     await new Promise(resolve => setTimeout(resolve, 100));
     return {ok: true as const, status: 200, data: {}};
@@ -65,28 +65,28 @@ test('a response that arrives after a sign-out is ignored, and the next request 
 
 test.each([
   {
-    name: 'a path is requested from the current server',
+    name: "a block's request for a path is sent to the current server",
     uri: '/api/v4/list/',
     address: `${domainName}/api/v4/list/`,
   },
   {
-    name: 'a URL of the marketplace is requested as it is',
+    name: "a block's request for a URL of the marketplace is sent to that URL",
     uri: `https://api.${baseName}/list/`,
     address: `https://api.${baseName}/list/`,
   },
   // URLs in server blocks must never send the user's cookies to another host.
   {
-    name: 'a URL of another host is only a path on the current server',
+    name: "a block's request for a URL of another host is sent to the current server",
     uri: `https://evil.example/?.${baseName}`,
     address: `${domainName}/https://evil.example/?.${baseName}`,
   },
   {
-    name: "a path cannot extend the server's domain",
+    name: "a path that starts with a dot cannot extend the server's domain",
     uri: '.evil.example/list/',
     address: `${domainName}/.evil.example/list/`,
   },
   {
-    name: "a path cannot turn the server's domain into a user name",
+    name: "a path that starts with @ cannot turn the server's domain into a user name",
     uri: '@evil.example/',
     address: `${domainName}/@evil.example/`,
   },
@@ -101,10 +101,14 @@ test.each([
 
 const body = {items: [1], total: 1};
 test.each<{name: string; params: CustomRequest['params']; result: unknown}>([
-  {name: 'a GET request stores the items of the response', params: {}, result: [1]},
-  {name: 'a POST request stores the whole response', params: {queryType: 'POST'}, result: body},
+  {name: "a block's GET request passes on only the items of the response", params: {}, result: [1]},
   {
-    name: '`dataPath` selects another part of the response',
+    name: "a block's POST request passes on the whole response",
+    params: {queryType: 'POST'},
+    result: body,
+  },
+  {
+    name: "`dataPath` of a block's request selects the part of the response that is passed on",
     params: {dataPath: 'status'},
     result: 200,
   },
@@ -135,7 +139,7 @@ test.each<{name: string; params: CustomRequest['params']; result: unknown}>([
   expect(successFunction.function).toHaveBeenCalledWith(result, 'mine');
 });
 
-test('if the user has left the page, the response opens nothing, but other actions run', async () => {
+test("if the user has left the page, the response to a block's request opens no screen, but other actions run", async () => {
   const getCurrentRoute = jest.fn(() => ({key: 'a'}));
   setInstance({getCurrentRoute} as never);
   const {store, types} = start({customGetRequest: mockSuccess({})});
@@ -152,7 +156,7 @@ test('if the user has left the page, the response opens nothing, but other actio
   expect(followed).toEqual(['CART_REQUEST', 'NAVIGATE_ACTION', 'CART_REQUEST']);
 });
 
-test('a failed request dispatches only the actions for failures', async () => {
+test("if a block's request fails, only its failure action is dispatched", async () => {
   const {store, actions} = start({customDeleteRequest: mockClientError()});
   store.dispatch(
     stuffActions.customRequest(

@@ -14,13 +14,13 @@ describe('developer settings', () => {
     return {server, store};
   };
 
-  test('another server is used immediately, and its address is shown', () => {
+  test('the app switches to the selected test server at once and shows its address', () => {
     const {server, store} = selectTestServer();
     expect(server).toHaveBeenCalledWith('https://test', undefined);
     expect(store.getState().developer.baseUrl).toBe('https://test/api/v3');
   });
 
-  test('the refund service can only move to an address of the marketplace', () => {
+  test('developers can set only addresses of the marketplace for the refund service', () => {
     const {server, store} = selectTestServer();
     const base_url = `${Constants.domainName}/refund`;
     for (const value of [base_url, 'https://tavimart.ru.example.com']) {
@@ -33,15 +33,20 @@ describe('developer settings', () => {
   });
 
   test.each([
-    {name: 'a new segment reloads the manifest', enabled: true, isStartUp: undefined, requests: 1},
     {
-      name: 'a segment set at startup does not reload the manifest',
+      name: 'selecting an A/B test segment reloads the manifest',
+      enabled: true,
+      isStartUp: undefined,
+      requests: 1,
+    },
+    {
+      name: 'an A/B test segment that is set at startup does not reload the manifest',
       enabled: true,
       isStartUp: true,
       requests: 0,
     },
     {
-      name: 'a disabled segment does not reload the manifest',
+      name: 'switching off an A/B test segment does not reload the manifest',
       enabled: false,
       isStartUp: undefined,
       requests: 0,

@@ -42,7 +42,7 @@ const start = (api: Parameters<typeof startTestStore>[0] = {}, {isGuest = false}
 const {getUserPromotionRequest, changeReserveGiftsRequest} = giftActions;
 const choose = (qty: number) => changeReserveGiftsRequest({set_id: 7, item_sid: 70, qty});
 
-test('a promotion offers its gifts in the cart, and if they fail to load, they are requested again', async () => {
+test('the gifts of a promotion load with the cart, and only a failed request is repeated', async () => {
   const getGiftsId = mockSuccess({items: [{sid: 70}]});
   getGiftsId.mockResolvedValueOnce({ok: false, problem: 'NETWORK_ERROR'} as never);
   const {run, server} = start({getGiftsId});
@@ -57,14 +57,14 @@ test('a promotion offers its gifts in the cart, and if they fail to load, they a
   expect(server.getGiftsId).toHaveBeenCalledTimes(2);
 });
 
-test('if the page with the gifts has failed to load them, it gets the result of the next request from the cart', async () => {
+test('if the cart requests gifts again after the gift page failed to load them, the gift page gets the result', async () => {
   const {run} = start({getGiftsId: mockClientError()});
   await run(giftActions.getGiftsIdsRequest(7, 'page'));
   const {gift} = await run(getUserPromotionRequest());
   expect(gift.userGifts[7]?.failure).toMatchObject({key: 'page'});
 });
 
-test('at startup, the promotion waits for the user to load', async () => {
+test('at startup, the gift promotion loads only after the user has loaded', async () => {
   const {run} = start({}, {isGuest: true});
   const asked = await run(userActions.userRequest(), getUserPromotionRequest());
   expect(asked.gift.promotionLoadCount).toBe(0);
@@ -82,7 +82,7 @@ test('if the cart no longer earns a gift, the offer disappears, but reserved gif
   expect(gift).toMatchObject({userPromotion: {id: 9}, reserveGifts: [{sid: 70}]});
 });
 
-test('a gift is in the cart once the server confirms it, but no more than are available', async () => {
+test('if the user selects more gifts than available, only the available ones are reserved, with a message', async () => {
   const {run, server} = start();
   await run(getUserPromotionRequest());
   const {isChanging, isCartReloading, messages, gift, template} = await run(choose(5));
@@ -102,7 +102,7 @@ test('a gift is in the cart once the server confirms it, but no more than are av
   expect(more.messages.at(-1)).toBe('Таких подарков больше не осталось. Выберите другой.');
 });
 
-test('two quick changes of a gift are sent in order, and the last change counts', async () => {
+test("two quick changes of a gift's quantity are sent in order, and the last one applies", async () => {
   const changeReserveGifts = mockSuccess({});
   const {run} = start({changeReserveGifts});
   await run(getUserPromotionRequest());
@@ -111,7 +111,7 @@ test('two quick changes of a gift are sent in order, and the last change counts'
   expect(gift.reserveGifts).toMatchObject([{sid: 70, reserved_qty: 1}]);
 });
 
-test('after a rejected change, the gifts and the cart stay the same, and a message appears', async () => {
+test('if the server rejects a change of gifts, the gifts and the cart stay the same, and a message appears', async () => {
   const {run} = start({
     changeReserveGifts: mockClientError(),
     removeAllReserveGifts: mockClientError(),
@@ -147,7 +147,7 @@ test.each([
     isGuest: false,
     calls: 1,
   },
-])('there is no promotion $why', async ({api, isGuest, calls}) => {
+])('the cart offers no gifts $why', async ({api, isGuest, calls}) => {
   const {run, server} = start(api, {isGuest});
   const {gift, template} = await run(getUserPromotionRequest());
   expect(server.getUserPromotion).toHaveBeenCalledTimes(calls);

@@ -23,7 +23,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-describe('a link', () => {
+describe('links', () => {
   const home: ResolvedRoute = {routeName: 'Catalog'};
   const route: ResolvedRoute = {routeName: 'ItemView'};
   const start = (getRouteForLinks: ReturnType<typeof mockSuccess<ResolvedRoute[]>>) => {
@@ -40,7 +40,7 @@ describe('a link', () => {
     return {store, actions, open};
   };
 
-  test('opens its screen, and its route is requested only once', async () => {
+  test('a link opens its screen, and its route is requested only once', async () => {
     const getRouteForLinks = mockSuccess([route]);
     const {open} = start(getRouteForLinks);
     await open('/item/1/');
@@ -55,35 +55,51 @@ describe('a link', () => {
     {why: 'the server does not know', getRoute: mockSuccess<ResolvedRoute[]>([])},
     {why: 'the server rejects', getRoute: mockClientError()},
     {why: 'gets no response', getRoute: mockServerError()},
-  ])('that $why opens in the web view', async ({getRoute}) => {
+  ])('a link that $why opens in the web view', async ({getRoute}) => {
     await start(getRoute).open('/promo/');
     expect(handle.handleRoutesError).toHaveBeenCalledWith('/promo/');
   });
 
   test.each([
-    {link: 'https://www.tavimart.ru/?utm_source=mail', page: 'the home page', opened: home},
-    {link: 'https://tavimart.ru', page: 'the home page', opened: home},
-    {link: 'https://www.tavimart.ru/promo/?from=/', page: 'its own page', opened: route},
-    {link: 'https://help.tavimart.ru/', page: 'its own page', opened: route},
-  ])('to $link opens $page', async ({link, opened}) => {
+    {
+      name: 'to the home page opens it, even with query parameters',
+      link: 'https://www.tavimart.ru/?utm_source=mail',
+      opened: home,
+    },
+    {
+      name: 'to the domain without a path opens the home page',
+      link: 'https://tavimart.ru',
+      opened: home,
+    },
+    {
+      name: 'to another page opens that page, even if its query ends with a slash',
+      link: 'https://www.tavimart.ru/promo/?from=/',
+      opened: route,
+    },
+    {
+      name: 'to a subdomain does not open the home page',
+      link: 'https://help.tavimart.ru/',
+      opened: route,
+    },
+  ])('a link $name', async ({link, opened}) => {
     await start(mockSuccess([route])).open(link);
     expect(handle.handleRoutesLoad.mock.calls).toEqual([[link, opened, {pageType: 'item'}]]);
   });
 
-  test('ignores null fields of the response', async () => {
+  test('null fields in the route of a link are ignored', async () => {
     const sent = {...route, path: null, params: null};
     await start(mockSuccess([sent as unknown as ResolvedRoute])).open('/item/1/');
     expect(handle.handleRoutesLoad.mock.calls[0]?.[1]).toEqual(route);
   });
 
-  test('does not open if the user has left the page', async () => {
+  test('a link does not open if the user has left the page in the meantime', async () => {
     const {open} = start(mockSuccess([route]));
     handle.getCurrentRoute.mockReturnValueOnce({key: 'item'});
     await open('/item/1/');
     expect(handle.handleRoutesLoad).not.toHaveBeenCalled();
   });
 
-  test('for another app opens in that app, even without a network', async () => {
+  test('a link for another app opens in that app, even without a network', async () => {
     const openOutside = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
     const getRouteForLinks = mockSuccess([route]);
     const {store, open} = start(getRouteForLinks);
@@ -94,7 +110,7 @@ describe('a link', () => {
     expect(store.getState().stuff.snackbarData).toBeFalsy();
   });
 
-  test('to a document starts a download on Android, because web views there cannot show it', async () => {
+  test('a link to a document starts a download on Android, because web views there cannot show it', async () => {
     const system = jest.replaceProperty(Platform, 'OS', 'android');
     const {actions, open} = start(mockSuccess([route]));
     const link = '/files/gift/5.pdf?v=1';
@@ -108,7 +124,7 @@ describe('a link', () => {
     expect(handle.handleRoutesLoad.mock.calls).toEqual([[viewer, route, {pageType: 'item'}]]);
   });
 
-  test('shows a message if there is no network', async () => {
+  test('a link shows a message if there is no network', async () => {
     const getRouteForLinks = mockSuccess([route]);
     const {store, open} = start(getRouteForLinks);
     store.dispatch(stuffActions.saveConnectionStatus(false));
@@ -119,18 +135,18 @@ describe('a link', () => {
 
   test.each([
     {
-      name: 'from outside opens even if the app seems to be offline',
+      name: 'from outside the app opens even if the device has reported no connection',
       getRoute: mockSuccess([route]),
       opens: 1,
       message: undefined,
     },
     {
-      name: 'from outside shows a message if the app is really offline',
+      name: 'from outside the app shows a message if its request fails while the app is offline',
       getRoute: mockServerError(),
       opens: 0,
       message: 'Пропало интернет-соединение',
     },
-  ])('$name', async row => {
+  ])('a link $name', async row => {
     const {store} = start(row.getRoute);
     store.dispatch(stuffActions.saveConnectionStatus(false));
     store.dispatch(stuffActions.openUrl('/item/1/', {isOpenedFromUrl: true}));
@@ -140,7 +156,7 @@ describe('a link', () => {
   });
 });
 
-test('two lists that resolve their links at the same time both get a result, even after a failure', async () => {
+test('the routes for the links of two lists load, even if the first request fails', async () => {
   const getRouteForLinks = mockSuccess<ResolvedRoute[]>([{routeName: 'Category'}]);
   getRouteForLinks.mockImplementationOnce(mockServerError());
   const {store} = startTestStore({getRouteForLinks}, ...linkBindings);
@@ -152,7 +168,7 @@ test('two lists that resolve their links at the same time both get a result, eve
   expect(getRouteForLinks).toHaveBeenCalledTimes(3);
 });
 
-test('a block can open another screen or go back', () => {
+test('a server block can open another screen or go back', () => {
   const {store} = startTestStore({}, ...navigationBindings);
   store.dispatch(stuffActions.navigateAction({navigateTo: 'WishList', navigateParams: {id: 1}}));
   expect(handle.open.mock.calls).toEqual([['WishList', {id: 1}]]);

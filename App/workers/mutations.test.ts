@@ -132,7 +132,7 @@ test.each([
     shown: [],
     messages: 0,
   },
-])('$name', async ({outcomes, shown, messages}) => {
+])('in a claim, $name', async ({outcomes, shown, messages}) => {
   const nextOutcomes = [OK, ...outcomes];
   const claim = openClaim(() => ({outcome: nextOutcomes.shift() ?? OK, before: 50, after: 50}));
   claim.load();
@@ -147,7 +147,7 @@ test.each([
   expect([claim.shown(), claim.messages()]).toEqual([shown, messages]);
 });
 
-test('each item of a claim has its own queue, so different items do not wait for each other', async () => {
+test('changes of different claim items are sent in parallel, but changes of the same item one after another', async () => {
   const updateItemInClaimNew = jest.fn(async (..._args: unknown[]) => {
     await new Promise(resolve => setTimeout(resolve, 100));
     return {ok: true as const, status: 200};
@@ -173,7 +173,7 @@ test.each([
   [3, 'items'],
   [4, 'items'],
 ] as const)(
-  'after random changes, the store matches the server (seed %i, %s)',
+  'after random changes and failures, the selection in a claim matches the server (seed %i, %s)',
   async (start, kind) => {
     const random = createSeededRandom(start);
     let isUnsteady = false;

@@ -26,7 +26,7 @@ const start = async (api: Parameters<typeof startTestStore>[0]) => {
 };
 
 describe('subscriptions', () => {
-  test('a switch changes immediately, without those of other channels', async () => {
+  test('a subscription switch changes immediately, and the switches of other channels stay', async () => {
     // The response may name the channel differently from the list.
     const change = mockSuccess({...mail, is_active: true, transport: {id: 'mail', name: 'E-mail'}});
     const {store, getSwitches} = await start({changeMindboxSubscription: change});
@@ -38,13 +38,13 @@ describe('subscriptions', () => {
   });
 
   test.each([
-    {name: 'they are rejected', change: mockClientError(), loadedKey: '7'},
+    {name: 'the server rejects them', change: mockClientError(), loadedKey: '7'},
     {
       name: 'the responses are lost, and the list becomes stale',
       change: mockServerError(),
       loadedKey: STALE,
     },
-  ])('changes are undone if $name', async ({change, loadedKey}) => {
+  ])('subscription changes are undone if $name', async ({change, loadedKey}) => {
     const {store, getSwitches} = await start({changeMindboxSubscription: change});
     store.dispatch(notificationsActions.subscriptionsChangeRequest({...push, is_active: true}));
     store.dispatch(notificationsActions.subscriptionsChangeRequest({...mail, is_active: true}));
@@ -53,7 +53,7 @@ describe('subscriptions', () => {
     expect(store.getState().notifications.loadedKey).toBe(loadedKey);
   });
 
-  test('a list that was requested before a change does not undo it', async () => {
+  test('a list of subscriptions that was requested before a change does not undo the change', async () => {
     const getMindboxCategories = mockSuccess({categories: [push, mail]});
     const {store, getSwitches} = await start({
       getMindboxCategories,
@@ -76,7 +76,7 @@ describe('subscriptions', () => {
     expect(getSwitches()).toEqual([true, false]);
   });
 
-  test('are removed when the user signs out', async () => {
+  test('the subscriptions are removed when the user signs out', async () => {
     const {store, getSwitches} = await start({});
     store.dispatch(userActions.sessionLost());
     expect(getSwitches()).toBeUndefined();

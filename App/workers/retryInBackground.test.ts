@@ -54,7 +54,7 @@ afterEach(() => {
   setInstance(undefined);
 });
 
-test('a failed request is repeated for a minute, and again when the user returns', async () => {
+test('a failed background request is repeated for a minute, and again when the user returns to the app', async () => {
   const {dispatch, pass, count} = start();
   dispatch(ask(1));
   await pass(10 * MINUTE);
@@ -71,14 +71,14 @@ test.each([
     getBanners: mockServerError(),
     settings: {screenWithError: 'Catalog' as const},
   },
-])('a failed request is not repeated if $what', async ({getBanners, settings}) => {
+])('a failed background request is not repeated if $what', async ({getBanners, settings}) => {
   const {dispatch, pass, count} = start(getBanners, settings);
   dispatch(ask(1));
   await pass(MINUTE);
   expect(count()).toBe(1);
 });
 
-test('equal requests are repeated only once, and different ones separately', async () => {
+test('if equal background requests fail, only one of them is repeated, but different requests all are', async () => {
   const {dispatch, pass, count} = start();
   for (const id of [1, 1, 1, 2]) {
     dispatch(ask(id));
@@ -89,7 +89,7 @@ test('equal requests are repeated only once, and different ones separately', asy
   expect(count()).toBe(12);
 });
 
-test('repeating pauses while the page is covered, and ends when it closes, unless another page needs the data', async () => {
+test('a failed background request is repeated only while a page that needs it is visible', async () => {
   const {dispatch, pass, count, show} = start();
   dispatch(ask(1));
   await show('Catalog', 'item');
@@ -109,7 +109,7 @@ test('repeating pauses while the page is covered, and ends when it closes, unles
   expect(count()).toBeGreaterThan(0);
 });
 
-test('if a page shows the error itself, the request is still repeated for the page underneath', async () => {
+test('after the user closes a page that shows the error itself, the failed request is repeated for the page below', async () => {
   const {dispatch, pass, count, show} = start(mockServerError(), {screenWithError: 'Story'});
   dispatch(ask(1));
   await show('Catalog', 'Story');
@@ -120,7 +120,7 @@ test('if a page shows the error itself, the request is still repeated for the pa
   expect(count()).toBe(1);
 });
 
-test('a page that opens again after a long outage starts a new series of attempts', async () => {
+test('if a page opens again after a long outage, its failed request is repeated for another minute', async () => {
   const {dispatch, pass, count, show} = start();
   for (const page of ['item', 'same item']) {
     await show('Catalog', page);
@@ -131,7 +131,7 @@ test('a page that opens again after a long outage starts a new series of attempt
   }
 });
 
-test('a lazy saga whose file failed to load is repeated, too', async () => {
+test('if the module of a lazily loaded saga fails to load, the saga is repeated in the background', async () => {
   const getBanners = mockSuccess({});
   const load = jest.fn(async () => ({worker}));
   load.mockRejectedValueOnce(new Error('lost')).mockRejectedValueOnce(new Error('lost'));

@@ -2,7 +2,7 @@ import {catalogActions} from 'App/store/catalog';
 import {comparisonBindings} from './item/comparisonBindings';
 import {flushPromises, mockClientError, mockSuccess, startTestStore} from './testStore';
 
-test('the message about a failure disappears when the user tries the same action again, but other messages stay', async () => {
+test('when the user repeats a failed change, the message about its failure disappears, but other messages stay', async () => {
   const api = {addItemsToCompare: mockClientError()};
   const {store} = startTestStore(api, ...comparisonBindings);
   const add = async (itemId: number) => {

@@ -107,7 +107,7 @@ const open = (troubles: Record<string, Trouble[]> = {}) => {
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-test('a rejected file shows the reason, does not block the others and can be sent again', async () => {
+test('a file that the server rejects does not stop the other uploads and can be sent again', async () => {
   const {want, getUploads, getFilesOnServer, forget} = open({'+2': ['refused']});
   expect(await want('S234')).toBe('+2 +3 +4');
   forget();
@@ -155,7 +155,7 @@ test.each([
   ]);
 });
 
-test('without a network, the other files are not tried, and all are sent when it is back', async () => {
+test('if the network fails during an upload, the remaining files wait for the next attempt', async () => {
   const {want, getUploads} = open({'+2': ['offline'], list: ['offline']});
   expect(await want('S234')).toBe('+2 list');
   expect(getUploads().map(({error}) => error?.slice(0, 9))).toEqual([
@@ -167,7 +167,7 @@ test('without a network, the other files are not tried, and all are sent when it
   expect(await want('S234')).toBe('list +2 +3 +4');
 });
 
-test('a file that is removed during its upload is cancelled and leaves nothing on the server', async () => {
+test('if the user removes a file during its upload, the upload is cancelled, and the server keeps no copy', async () => {
   const {want, getRunning, getFilesOnServer, getUploads} = open({'+2': ['slow']});
   await want('S23');
   getRunning()?.onUploadProgress?.({loaded: 55, total: 100});
@@ -182,7 +182,7 @@ test('a file that is removed during its upload is cancelled and leaves nothing o
   expect(getUploads()).toHaveLength(2);
 });
 
-test('a removed file is deleted on the server, or comes back with the reason', async () => {
+test('a file that the user has removed reappears with a message if the server fails to delete it', async () => {
   const {want, getFilesOnServer, getUploads} = open({'-1': ['refused']});
   expect(await want('2')).toBe('-1 +2');
   expect(getUploads()[0]?.isUnwanted).toBe(false);
@@ -191,7 +191,7 @@ test('a removed file is deleted on the server, or comes back with the reason', a
   expect(getFilesOnServer()).toEqual([12]);
 });
 
-test('a file that an overloaded server rejects is sent again after the others, but only a few times', async () => {
+test('a file that an overloaded server rejects is sent again after the others, up to three times', async () => {
   const {want, types} = open({'+3': ['busy'], '+4': ['busy', 'busy', 'busy', 'busy']});
   expect(await want('S234', {milliseconds: 60000})).toBe('+2 +3 +4 +3 +4 +4 +4');
   expect(types().filter(type => type === uploadActions.uploadsEnded.type)).toHaveLength(1);

@@ -32,25 +32,25 @@ test.each([
   },
   {
     name: 'getCart',
-    what: 'a longer failure is reported after three attempts',
+    what: 'if a request keeps failing, the failure is reported after three attempts',
     method: mockServerError(),
     result: [3, false],
   },
   {
     name: 'getCart',
-    what: 'a rejection is reported at once',
+    what: 'a request that the server rejects is not repeated',
     method: mockClientError(),
     result: [1, false],
   },
   {
     name: 'createOrder',
-    what: 'an order is sent only once',
+    what: 'an order is sent only once, even after a failure',
     method: mockServerError(),
     result: [1, false],
   },
   {
     name: 'getPinCode',
-    what: 'a code is requested only once',
+    what: 'a confirmation code is requested only once, even after a failure',
     method: mockServerError(),
     result: [1, false],
   },
@@ -58,7 +58,7 @@ test.each([
   expect(await start(name, method).ask()).toEqual(result);
 });
 
-test('a response that is lost after a long wait gets a second attempt, too', async () => {
+test('a request is also repeated if its response is lost after several seconds', async () => {
   const method = mockSuccess<never>().mockImplementationOnce(async () => {
     await delay(3000);
     return mockServerError()();
@@ -66,7 +66,7 @@ test('a response that is lost after a long wait gets a second attempt, too', asy
   expect(await start('getCart', method).ask()).toEqual([2, true]);
 });
 
-test('in an outage, further calls send only one request, until one succeeds or a minute has passed', async () => {
+test('during an outage, each further call sends only one request, until one succeeds or a minute has passed', async () => {
   const method = mockServerError();
   const {ask} = start('getCart', method);
   expect([await ask(), await ask()]).toEqual([
@@ -82,7 +82,7 @@ test('in an outage, further calls send only one request, until one succeeds or a
   expect(await ask()).toEqual([3, false]);
 });
 
-test('without a connection, a failure is reported at once', async () => {
+test('without a connection, a failed request is not repeated', async () => {
   const {ask, dispatch} = start('getCart', mockServerError());
   dispatch(stuffActions.saveConnectionStatus(false));
   expect(await ask()).toEqual([1, false]);
@@ -90,7 +90,7 @@ test('without a connection, a failure is reported at once', async () => {
   expect(await ask()).toEqual([3, false]);
 });
 
-test('methods that are repeated because of their name change nothing on the server, even if they do not use GET', () => {
+test('a method named `get…` or `check…` is repeated only if it uses GET or is known to change nothing', () => {
   const send = jest
     .spyOn(ApiClientWrapped.prototype, 'send')
     .mockResolvedValue({ok: true, status: 200});

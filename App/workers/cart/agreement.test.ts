@@ -52,7 +52,7 @@ afterEach(() => {
   jest.useRealTimers();
 });
 
-test('after 1,000 changes with rejected, lost and late responses, the cart matches the server', async () => {
+test('after 1,000 random changes and many failures, rows, selection and total of the cart match the server', async () => {
   const random = createSeededRandom(7);
   const shop = {isUnsteady: false};
   const request = async (name: string, args: unknown[]) => {

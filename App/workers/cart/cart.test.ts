@@ -40,7 +40,7 @@ const chooseBelarusianRoubles = userActions.setCurrencySuccess({
   name: 'BYN',
 });
 
-test('after a currency change, rows with prices in the old currency disappear', async () => {
+test('after a currency change, the cart removes the rows with prices in the old currency', async () => {
   const cart = start({getCart: mockSuccess(page([1]))});
   await cart.dispatch(cartActions.cartRequest({page: 1}));
   expect(cart.getCart().itemList).toHaveLength(1);
@@ -48,7 +48,7 @@ test('after a currency change, rows with prices in the old currency disappear', 
   expect(cart.getCart().itemList).toEqual([]);
 });
 
-test('if the currency changes while the cart is loading, the cart loads in the new currency', async () => {
+test('if the currency changes while the cart is loading, the cart loads again in the new currency', async () => {
   const getCart = mockSuccess(page([1]));
   getCart.mockImplementationOnce(() => new Promise(() => {}));
   const cart = start({getCart});
@@ -57,7 +57,7 @@ test('if the currency changes while the cart is loading, the cart loads in the n
   expect(cart.getCart().itemList).toHaveLength(1);
 });
 
-test('if a single page is requested while the whole cart reloads, the whole cart still reloads', async () => {
+test('a request for a single cart page does not cancel a reload of the whole cart', async () => {
   const getCart = mockSuccess(page([1]));
   const cart = start({getCart});
   await cart.dispatch(cartActions.cartRequest({page: 1}));
@@ -67,8 +67,8 @@ test('if a single page is requested while the whole cart reloads, the whole cart
   expect(cart.getCart().itemList.map(({id}) => id)).toEqual([2]);
 });
 
-describe('if the user cannot select rows', () => {
-  test('all rows are selected first, and the next pages can still load', async () => {
+describe('a cart in which the user cannot select rows', () => {
+  test('if the user cannot select cart rows, the app selects all of them, and further pages can still load', async () => {
     const getCart = mockSuccess(page([1, 2], allSelected));
     getCart.mockResolvedValueOnce({ok: true, status: 200, data: page([1], someUnselected)});
     const changeCalculatedCartItem = mockSuccess({});
@@ -79,7 +79,7 @@ describe('if the user cannot select rows', () => {
     expect(cart.getCart().meta).toMatchObject({currentPage: 1, pageCount: 3});
   });
 
-  test('the cart reloads only once, even if some rows stay unselected', async () => {
+  test('if cart rows stay unselected after the app has selected all of them, the cart reloads only once', async () => {
     const getCart = mockSuccess(page([1], someUnselected));
     const cart = start({getCart, changeCalculatedCartItem: mockSuccess({})});
     await cart.dispatch(cartActions.cartRequest({page: 1}));
@@ -87,7 +87,7 @@ describe('if the user cannot select rows', () => {
     expect(cart.getCart().itemList).toHaveLength(1);
   });
 
-  test('a failed selection counts as a failure to load the cart', async () => {
+  test('if the app fails to select all cart rows, the cart counts as failed to load', async () => {
     const cart = start({
       getCart: mockSuccess(page([1], someUnselected)),
       changeCalculatedCartItem: mockClientError(),
@@ -98,10 +98,10 @@ describe('if the user cannot select rows', () => {
 });
 
 test.each([
-  {name: 'load if there are no other items', pageCount: 0, loads: true},
-  {name: 'load after the only page', pageCount: 1, loads: true},
-  {name: 'do not load before the last page', pageCount: 2, loads: false},
-])('unavailable items $name', async ({pageCount, loads}) => {
+  {name: 'load if the cart has no other items', pageCount: 0, loads: true},
+  {name: 'load after the only page of other items', pageCount: 1, loads: true},
+  {name: 'do not load before the last page of other items', pageCount: 2, loads: false},
+])('unavailable cart items $name', async ({pageCount, loads}) => {
   const info = {notAvailableItemsCount: 2};
   const data = {itemList: [], info, meta: {currentPage: 1, pageCount}};
   const cart = start({getCart: mockSuccess(data)});
@@ -109,7 +109,7 @@ test.each([
   expect(cart.types().includes('GET_UNAVAILABLE_CART_REQUEST')).toBe(loads);
 });
 
-test('the cart response defines how its badges look', async () => {
+test('item badges get the colours that the cart response defines', async () => {
   const hit = {textColor: '#ff7200', fields: ['label']};
   const data = {...page([1]), meta: {badges: {'b-hit': hit}}};
   const cart = start({getCart: mockSuccess(data)});
@@ -117,7 +117,7 @@ test('the cart response defines how its badges look', async () => {
   expect(cart.store.getState().catalog.typeBadges).toEqual({'b-hit': hit});
 });
 
-test('a reload keeps the new sort order, even if the sorted cart has not loaded yet', async () => {
+test('if the cart reloads right after the user has changed its sort order, the new order is kept', async () => {
   const getCart = mockSuccess(page([1]));
   const cart = start({getCart});
   const sort = {component: 'Cart', default: 'name', items: [{name: 'name'}]};
@@ -139,19 +139,19 @@ test.each<{why: string; info: Partial<ApiResponse>; sessions: number; pages: num
     pages: 0,
   },
   {
-    why: 'a lost session is replaced',
+    why: 'the cart loads with a new session if the old one has ended',
     info: {ok: false, status: 401} as never,
     sessions: 1,
     pages: 1,
   },
   {
-    why: 'the cart is loaded after an empty response',
+    why: 'the cart is loaded if the number of its items is missing',
     info: {data: undefined},
     sessions: 0,
     pages: 1,
   },
   {
-    why: 'the cart is loaded after a failed request',
+    why: 'the cart is loaded if the number of its items fails to load',
     info: {ok: false, status: 500} as never,
     sessions: 0,
     pages: 1,
@@ -171,7 +171,7 @@ test.each<{why: string; info: Partial<ApiResponse>; sessions: number; pages: num
 test.each([
   {why: 'the server is down', status: 500, outage: 5000},
   {why: 'the server is down for minutes', status: 500, outage: 300000},
-  {why: 'a public network responds with its own page', status: 200, outage: 5000},
+  {why: 'a public Wi-Fi network responds with its own page', status: 200, outage: 5000},
 ])('if $why, the cart is requested until it loads', async ({status, outage}) => {
   const fail = () =>
     jest.fn(async () => ({ok: false as const, status, problem: 'UNKNOWN_ERROR' as const}));
@@ -190,7 +190,7 @@ test.each([
 });
 
 test.each([{}, {_cart: null, _meta: null, items: null}, null])(
-  'a cart response without data (%j) hides the loader and keeps the rows',
+  'if a cart response has no data (%j), the loader disappears and the rows stay',
   async sent => {
     const data = cartResponseTransform(sent, {verb: 'get', path: '/cart-item/'}) ?? undefined;
     const api = mockSuccess(data as CartResponse);
@@ -225,24 +225,27 @@ test.each([
     method: 'addItemsToCartFromCollection',
     action: wishActions.addItemsToCartFromCollectionRequest({id: 5}),
   },
-])('if the response to adding $what is lost, the user is asked to check the cart', async row => {
-  const {store} = startTestStore(
-    {[row.method]: mockServerError()},
-    ...cartBindings,
-    ...wishBindings,
-  );
-  store.dispatch(stuffActions.saveConnectionStatus(true));
-  store.dispatch(row.action);
-  await settle();
-  expect(store.getState().stuff.toastMessages.map(({text}) => text)).toEqual([
-    'Проверьте корзину: товары могли уже добавиться',
-  ]);
-});
+])(
+  'if the response to adding $what to the cart is lost, the user is asked to check the cart',
+  async row => {
+    const {store} = startTestStore(
+      {[row.method]: mockServerError()},
+      ...cartBindings,
+      ...wishBindings,
+    );
+    store.dispatch(stuffActions.saveConnectionStatus(true));
+    store.dispatch(row.action);
+    await settle();
+    expect(store.getState().stuff.toastMessages.map(({text}) => text)).toEqual([
+      'Проверьте корзину: товары могли уже добавиться',
+    ]);
+  },
+);
 
 test.each([
   {outcome: 'reloads the cart', repeatOrder: mockSuccess({}), reloads: 1, successes: 1},
   {
-    outcome: 'does not reload the cart if the server rejects it',
+    outcome: 'does not reload the cart if the server rejects the request',
     repeatOrder: mockClientError(),
     reloads: 0,
     successes: 0,

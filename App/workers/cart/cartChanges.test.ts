@@ -179,7 +179,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-test('ten quick quantity changes show immediately, are sent in order and end with the last quantity', async () => {
+test('ten quick quantity changes are visible at once and sent one after another', async () => {
   const shop = openShop({is_enough: true});
   const shown: number[] = [];
   for (let press = 1; press <= 10; press++) {
@@ -202,28 +202,28 @@ test('ten quick quantity changes show immediately, are sent in order and end wit
 
 test.each([
   {
-    name: 'a new item is added',
+    name: 'an item that is not in the cart is added',
     inCart: 0,
     newQty: 2,
     sent: ['9=2'],
     result: 2,
   },
   {
-    name: 'a lower quantity is ignored',
+    name: 'a change to a lower quantity is ignored',
     inCart: 5,
     newQty: 1,
     sent: [],
     result: 5,
   },
   {
-    name: 'a higher quantity is sent',
+    name: 'a change to a higher quantity is sent',
     inCart: 5,
     newQty: 7,
     sent: ['9=7'],
     result: 7,
   },
 ])(
-  "if an item's quantity in the cart is unknown, $name once it has loaded",
+  'if the app must first load the cart quantity of an item, $name',
   async ({inCart, newQty, sent, result}) => {
     const shop = openShop({is_enough: true}, inCart ? {9: inCart} : {});
     shop.server.isOffline = true;
@@ -237,7 +237,7 @@ test.each([
   },
 );
 
-test('a quantity of 0 removes the row after the response, unless the user adds the item again', async () => {
+test('a cart row with the quantity 0 disappears after the response, unless the user adds the item again', async () => {
   const shop = openShop({is_enough: true}, {5: 1, 6: 1});
   shop.dispatch(cartActions.cartRequest({page: 1}));
   await shop.settle();
@@ -252,7 +252,7 @@ test('a quantity of 0 removes the row after the response, unless the user adds t
   expect(shop.getState().cart.meta?.totalCount).toBe(1);
 });
 
-test('a cart page requested before an item was added does not hide the item', async () => {
+test('an item added while the cart is loading stays visible, even if the response does not include it', async () => {
   const shop = openShop({is_enough: true}, {6: 1});
   const stale = await shop.api.getCart(1);
   shop.api.getCart.mockImplementationOnce(async () => {
@@ -265,7 +265,7 @@ test('a cart page requested before an item was added does not hide the item', as
   expect(shop.rows().sort()).toEqual([5, 6]);
 });
 
-test("after a failed quantity change, the item's status reloads, even if another status arrived during the change", async () => {
+test('after a failed quantity change, the old quantity returns, even if the item status loads in the meantime', async () => {
   const shop = openShop({is_enough: true}, {5: 2});
   shop.failures.push(TOO_MANY);
   shop.dispatch(set(3));
@@ -280,7 +280,7 @@ test.each([
   {why: 'exceeds the request limit', failure: TOO_MANY, text: NOT_CHANGED},
   {why: 'times out', failure: TIMEOUT, text: NOT_CHANGED},
 ])(
-  'after a quantity change that $why, the server’s quantity appears with a message',
+  'after a quantity change that $why, the last saved quantity and a message appear',
   async ({failure, text}) => {
     const shop = openShop({is_enough: true}, {5: 2});
     shop.failures.push(undefined, failure);
@@ -294,7 +294,7 @@ test.each([
   },
 );
 
-test('if others have bought part of the stock, the user is told about the reduced quantity', async () => {
+test('if the server reduces a new quantity to the remaining stock, a message says so', async () => {
   const shop = openShop({is_enough: true}, {5: 2});
   shop.server.stock = 3;
   shop.dispatch(set(5));
@@ -309,7 +309,7 @@ test.each([
   {name: 'with a loaded status', id: 5, statusLists: ['next']},
   {name: 'without a status', id: 9, statusLists: ['list', 'next']},
 ])(
-  'an item $name that is added just before another list opens still gets its delivery date in its own list',
+  'after an item $name is added, its delivery date loads for its list, even if another list opens',
   async ({id, statusLists}) => {
     const shop = openShop({is_enough: true});
     const actionCount = shop.actions.length;
@@ -326,7 +326,7 @@ test.each([
   },
 );
 
-test('a failed quantity change is not reported if the next change succeeds', async () => {
+test('no message appears about a failed quantity change if the next change succeeds', async () => {
   const shop = openShop({is_enough: true}, {5: 2});
   shop.failures.push(BROKEN);
   shop.dispatch(set(3));
@@ -341,7 +341,7 @@ test.each([
   {name: 'the request times out', failure: {...TIMEOUT, isDone: true}},
   {name: 'the server reports an error', failure: {...BROKEN, isDone: true}},
 ])(
-  'if $name after the server has saved a new quantity, the quantity stays, without a message',
+  'if $name after the server has saved a cart change, the change stays, without a message',
   async ({failure}) => {
     const shop = openShop({is_enough: true}, {5: 2});
     shop.failures.push(failure, failure, failure);
@@ -360,9 +360,9 @@ test.each([
 
 test.each([
   {name: 'the response is lost', failure: LOST},
-  {name: 'the server rejects it', failure: REFUSED},
+  {name: 'the server rejects the change', failure: REFUSED},
 ])(
-  'a quantity change far down in a long cart keeps the rows above it loaded, even if $name',
+  'after a quantity change on the second cart page, all loaded rows stay, even if $name',
   async ({failure}) => {
     const ids = Array.from({length: 45}, (_, index) => index + 1);
     const shop = openShop({}, Object.fromEntries(ids.map(id => [id, 1])));
@@ -380,7 +380,7 @@ test.each([
   },
 );
 
-test('a short outage that the device does not report does not undo a quantity change', async () => {
+test('a quantity change that the server has saved stays, even if the connection breaks for a second', async () => {
   const shop = openShop({is_enough: true}, {5: 2});
   shop.server.isOffline = true;
   shop.failures.push(LOST);
@@ -391,7 +391,7 @@ test('a short outage that the device does not report does not undo a quantity ch
   expect([shop.visibleQty(), shop.serverQty()]).toEqual([3, 3]);
 });
 
-test('a quantity change that timed out offline is undone when the connection returns', async () => {
+test('a quantity change that never reached the server is undone when the connection returns', async () => {
   const shop = openShop({is_enough: true}, {5: 2});
   shop.failures.push(TIMEOUT);
   shop.server.isOffline = true;
@@ -405,8 +405,8 @@ test('a quantity change that timed out offline is undone when the connection ret
   expect(shop.visibleQty()).toBe(2);
 });
 
-describe('a removal', () => {
-  test('is sent after earlier changes, even if they have just created the row, and before later ones', async () => {
+describe('removals from the cart', () => {
+  test('the removal of a cart item is sent after earlier changes of its quantity and before later ones', async () => {
     const shop = openShop({is_enough: true});
     for (const change of [set(1), set(2), remove(), set(3)]) {
       shop.dispatch(change);
@@ -426,7 +426,7 @@ describe('a removal', () => {
   test.each([
     {name: 'the server reports an error', failure: BROKEN},
     {name: 'the request times out', failure: TIMEOUT},
-  ])('is undone if $name', async ({failure}) => {
+  ])('the removal of a cart item is undone if $name', async ({failure}) => {
     const shop = openShop({is_enough: true}, {5: 2, 6: 1});
     shop.dispatch(cartActions.cartRequest({page: 1}));
     await shop.settle();
@@ -441,21 +441,24 @@ describe('a removal', () => {
   test.each([
     {way: 'the remove button', takeOut: () => remove()},
     {way: 'the minus button', takeOut: () => set(0)},
-  ])('with $way of the cart can be undone', async ({takeOut}) => {
-    setInstance({getCurrentRoute: () => ({name: 'Cart'})} as NavigationHandle);
-    const shop = openShop({is_enough: true, is_available_in_settlement: true}, {5: 2});
-    shop.dispatch(cartActions.cartRequest({page: 1}));
-    await shop.settle();
-    shop.dispatch(takeOut());
-    await jest.advanceTimersByTimeAsync(2000);
-    expect(shop.serverQty()).toBe(0);
-    shop.getState().stuff.snackbarData?.buttonParams?.onPress?.();
-    await shop.settle();
-    expect([shop.serverQty(), shop.visibleQty()]).toEqual([2, 2]);
-    setInstance();
-  });
+  ])(
+    'an item removed with $way of the cart can be restored with the undo button',
+    async ({takeOut}) => {
+      setInstance({getCurrentRoute: () => ({name: 'Cart'})} as NavigationHandle);
+      const shop = openShop({is_enough: true, is_available_in_settlement: true}, {5: 2});
+      shop.dispatch(cartActions.cartRequest({page: 1}));
+      await shop.settle();
+      shop.dispatch(takeOut());
+      await jest.advanceTimersByTimeAsync(2000);
+      expect(shop.serverQty()).toBe(0);
+      shop.getState().stuff.snackbarData?.buttonParams?.onPress?.();
+      await shop.settle();
+      expect([shop.serverQty(), shop.visibleQty()]).toEqual([2, 2]);
+      setInstance();
+    },
+  );
 
-  test('of an unselected row leaves it unselected after an undo', async () => {
+  test('an unselected item that is removed from the cart and restored is unselected again', async () => {
     setInstance({getCurrentRoute: () => ({name: 'Cart'})} as NavigationHandle);
     const shop = openShop({is_enough: true, is_available_in_settlement: true}, {5: 2});
     shop.dispatch(cartRemoveItemRequest({item: {id: 5, is_calculated_cart: false}}));
@@ -466,7 +469,7 @@ describe('a removal', () => {
     setInstance();
   });
 
-  test('fails if the id of the row cannot be loaded', async () => {
+  test("an item stays in the cart if the app is offline and can't load the row id that its removal needs", async () => {
     const shop = openShop({}, {9: 1});
     shop.dispatch(cartActions.cartRequest({page: 1}));
     shop.server.isOffline = true;
@@ -476,7 +479,7 @@ describe('a removal', () => {
     expect(shop.rows()).toEqual([9]);
   });
 
-  test('and another one right after it reload the cart only once', async () => {
+  test('two quick removals of items reload the cart only once', async () => {
     const shop = openShop({}, {5: 1, 6: 1});
     shop.dispatch(remove(5));
     shop.dispatch(remove(6));
@@ -485,7 +488,7 @@ describe('a removal', () => {
     expect(shop.api.getCart).toHaveBeenCalledTimes(1);
   });
 
-  test('reloads the cart even while a notice is open', async () => {
+  test('removing an item reloads the cart, even while a cart notice is open', async () => {
     const shop = openShop({}, {5: 1});
     shop.dispatch(cartActions.setCurrentNoticeType('qty'));
     shop.dispatch(remove(5));
@@ -495,7 +498,7 @@ describe('a removal', () => {
   });
 });
 
-test('after an order is repeated, item cards are updated even for items on later cart pages', async () => {
+test('after an order is repeated, item cards show the new cart quantities, even of items on later cart pages', async () => {
   const shop = openShop({is_enough: true});
   shop.show(5, 25);
   shop.dispatch(cartActions.repeatOrderRequest(9));
@@ -503,7 +506,7 @@ test('after an order is repeated, item cards are updated even for items on later
   expect([5, 25].map(shop.visibleQty)).toEqual([3, 3]);
 });
 
-test('emptying the cart waits for earlier changes', async () => {
+test('the request to empty the cart is sent after all earlier quantity changes', async () => {
   const shop = openShop({is_enough: true}, {5: 1});
   shop.dispatch(set(2));
   shop.dispatch(set(1, 6));
@@ -513,7 +516,7 @@ test('emptying the cart waits for earlier changes', async () => {
   expect([shop.visibleQty(5), shop.visibleQty(6)]).toEqual([0, 0]);
 });
 
-test('a status requested before the cart was emptied does not restore the quantity', async () => {
+test('after the cart is emptied, an item status that was requested earlier does not restore the old quantity', async () => {
   const shop = openShop({is_enough: true}, {5: 1});
   const stale = await shop.api.getItemStatus([5]);
   shop.api.getItemStatus.mockImplementationOnce(async () => {
@@ -528,7 +531,7 @@ test('a status requested before the cart was emptied does not restore the quanti
   expect(shop.visibleQty()).toBe(0);
 });
 
-test('after 1,000 changes with failed and late responses, the cart matches the server', async () => {
+test('after random quantity changes with failed and late responses, the cart in the app matches the server', async () => {
   const outcomes = [undefined, undefined, REFUSED, BROKEN, TOO_MANY, TIMEOUT, LOST];
   for (let game = 1; game <= 50; game++) {
     const random = createSeededRandom(game);
@@ -557,7 +560,7 @@ test('after 1,000 changes with failed and late responses, the cart matches the s
   }
 });
 
-test("changes of a user who has signed out don't reach the next user's cart, which starts empty", async () => {
+test('when the user signs out, pending quantity changes are dropped, but a request to empty the cart is still sent', async () => {
   const shop = openShop({is_enough: true});
   shop.dispatch(set(1));
   shop.dispatch(set(2));
@@ -568,7 +571,7 @@ test("changes of a user who has signed out don't reach the next user's cart, whi
   expect(shop.rows()).toEqual([]);
 });
 
-test('when the session ends, buttons that wait for a cart change are enabled again', async () => {
+test('when the session ends, pending cart changes report a failure, so that their buttons are enabled again', async () => {
   const shop = openShop({is_enough: true});
   shop.api.changeCalculatedCartItem.mockReturnValue(new Promise(() => undefined));
   const [onSentFailure, onQueuedFailure] = [jest.fn(), jest.fn()];
@@ -580,7 +583,7 @@ test('when the session ends, buttons that wait for a cart change are enabled aga
   expect(onQueuedFailure).toHaveBeenCalledTimes(1);
 });
 
-test('after an unexpected error, the button is enabled again and the next change is sent', async () => {
+test('if a cart change throws, it reports a failure, and the next change is still sent', async () => {
   jest.spyOn(console, 'error').mockImplementationOnce(() => undefined);
   const shop = openShop({is_enough: true});
   shop.api.changeCalculatedCartItem.mockRejectedValue(new Error('broken'));
@@ -593,7 +596,7 @@ test('after an unexpected error, the button is enabled again and the next change
   expect(shop.serverQty()).toBe(1);
 });
 
-test('a cart that fails to load for minutes does not block later changes', async () => {
+test('while the cart fails to load for minutes, quantity changes are still sent', async () => {
   const shop = openShop({is_enough: true});
   shop.dispatch(stuffActions.saveConnectionStatus(true));
   shop.server.isOffline = true;
@@ -607,7 +610,7 @@ test('a cart that fails to load for minutes does not block later changes', async
 test.each([
   {name: 'a new quantity', change: set(9)},
   {name: 'a removal', change: remove(9)},
-])('if $name changes the discount, all loaded rows get their new prices', async ({change}) => {
+])('if $name changes the discount, all loaded cart rows get their new prices', async ({change}) => {
   const initial = Object.fromEntries(Array.from({length: 45}, (_, i) => [i + 1, 1]));
   const shop = openShop({is_enough: true}, initial);
   for (const page of [1, 2, 3]) {
@@ -623,7 +626,7 @@ test.each([
   expect(meta?.currentPage).toBe(3);
 });
 
-test('if the currency changes while a quantity is being saved, the cart reloads', async () => {
+test('if the currency changes while a quantity is being saved, the cart reloads after the quantity is saved', async () => {
   const shop = openShop({is_enough: true}, {5: 1});
   shop.server.latency = 3000;
   shop.dispatch(set(2));
@@ -635,7 +638,7 @@ test('if the currency changes while a quantity is being saved, the cart reloads'
   expect(shop.api.getCart).toHaveBeenCalledTimes(2);
 });
 
-test('after quick changes, the user is told only once about the fee for small quantities, if it still applies', async () => {
+test('several quick quantity changes show at most one message about the fee for small quantities', async () => {
   const shop = openShop({is_enough: true, retail_fee_markup: {count: 5, cost: 40}});
   shop.dispatch(set(1));
   await shop.settle();

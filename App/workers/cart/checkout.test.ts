@@ -84,9 +84,9 @@ afterEach(() => {
 });
 
 test.each<Case & {name: string; leadsTo: string}>([
-  {name: 'opens the checkout if nothing is in the way', leadsTo: 'OrderSteps'},
+  {name: 'opens the checkout if there are no notices and no earlier orders', leadsTo: 'OrderSteps'},
   {
-    name: 'offers an earlier order that can take the items',
+    name: 'offers to add the items to an earlier order',
     orders: [{id: 5}],
     leadsTo: 'ActiveOrders',
   },
@@ -142,7 +142,7 @@ test.each([
   },
 );
 
-test('each notice is shown once, then the earlier orders, then the checkout', async () => {
+test('the checkout button shows each cart notice once, then the earlier orders, then the checkout', async () => {
   const {press} = await start({
     notices: [notice('a'), notice('temperature'), notice('b', {isPreCheckoutNotice: true})],
     orders: [{id: 5}],
@@ -154,7 +154,7 @@ test('each notice is shown once, then the earlier orders, then the checkout', as
   expect(await press({isNewOrder: true})).toEqual(['OrderSteps']);
 });
 
-test('a notice that arrives while the checkout is being prepared is shown, too', async () => {
+test('a cart notice that arrives while the checkout is being prepared is shown before the checkout', async () => {
   const orderCondition = jest.fn(async () => {
     store.dispatch(cartActions.getCartNoticesSuccess([notice('a')]));
     return {ok: true, status: 200, data: ALLOWED};
@@ -164,7 +164,7 @@ test('a notice that arrives while the checkout is being prepared is shown, too',
   expect(await press({accepted: ['a']})).toEqual(['OrderSteps']);
 });
 
-test('each press sends the confirmed age until the server has saved it', async () => {
+test('the checkout button sends the confirmation of age again until the server has saved it', async () => {
   const setIsMature = mockSuccess().mockImplementationOnce(mockClientError());
   const {press, store} = await start({api: {setIsMature, orderCondition: mockClientError()}});
   store.dispatch(cartActions.cartSuccess({data: {info: {hasAdultGoods: true}}}));
@@ -188,7 +188,7 @@ test.each([
     leadsTo: [],
   },
   {
-    case: 'does not change if the server rejects the addition, and a message says so',
+    case: 'stays as it is, with a message, if the server rejects its addition to the joint purchase',
     createOrder: jest.fn(async () => ({
       ok: false,
       status: 422,

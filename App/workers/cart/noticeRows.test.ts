@@ -40,7 +40,7 @@ const start = (server: Parameters<typeof startTestStore>[0]) => {
   };
 };
 
-test('a row that leaves the cart leaves the notice, too, and the next page skips no row', async () => {
+test('an item removed from the cart disappears from the cart notice, whose next page then skips no item', async () => {
   const noticeType = 'qty';
   const cart = start(serve([1, 2, 3]));
   await cart.dispatch(cartNoticeItemsRequest({noticeType, queryKey: 'all'}));
@@ -50,7 +50,7 @@ test('a row that leaves the cart leaves the notice, too, and the next page skips
   expect(left?.meta).toMatchObject({currentPage: 0, pageCount: 1, totalCount: 2});
 });
 
-test("loading the rows of a notice keeps the information about partners' items", async () => {
+test("when the items of a cart notice load, the cart still knows that it contains only partners' items", async () => {
   const sent = {_cart: {items_count: 2}, items: []};
   const data = cartResponseTransform(sent, {verb: 'get', path: '/cart-item/'}) as CartResponse;
   const {store} = startTestStore({getCartNoticeItems: mockSuccess(data)}, ...cartBindings);
@@ -60,7 +60,7 @@ test("loading the rows of a notice keeps the information about partners' items",
   expect(store.getState().cart.info).toMatchObject({itemsCount: 2, onlyRemoteGoods: true});
 });
 
-test('a failure affects only the list that failed to load', async () => {
+test('if two cart notices fail to load their items, each one stores its own failure', async () => {
   const cart = start({getCartNoticeItems: mockClientError()});
   const failed = await cart.dispatch(
     cartNoticeItemsRequest({noticeType: 'nspt', queryKey: 'all'}),
@@ -75,27 +75,33 @@ describe('items that must not freeze', () => {
   test.each([
     {name: 'and the cart is empty', itemsCount: 3, hasOthers: false},
     {name: 'and other items stay', itemsCount: 5, hasOthers: true},
-  ])('are removed together, $name', async ({itemsCount, hasOthers}) => {
-    const server = serve(ids);
-    const onSuccess = jest.fn();
-    await start(server).dispatch(
-      cartActions.getCartInfoSuccess({itemsCount}),
-      clearAllRestrictedItems({noticeType: 'temperature', onSuccess}),
-    );
-    await flushPromises();
-    expect(server.removeItemsFromCart).toHaveBeenCalledWith([10, 20, 30]);
-    expect(onSuccess).toHaveBeenCalledWith(hasOthers);
-  });
+  ])(
+    'items that must not freeze are removed from the cart together, $name',
+    async ({itemsCount, hasOthers}) => {
+      const server = serve(ids);
+      const onSuccess = jest.fn();
+      await start(server).dispatch(
+        cartActions.getCartInfoSuccess({itemsCount}),
+        clearAllRestrictedItems({noticeType: 'temperature', onSuccess}),
+      );
+      await flushPromises();
+      expect(server.removeItemsFromCart).toHaveBeenCalledWith([10, 20, 30]);
+      expect(onSuccess).toHaveBeenCalledWith(hasOthers);
+    },
+  );
 
   test.each([
-    {why: 'a page', failing: {getCartNoticeItems: mockClientError()}},
+    {why: 'a page of them', failing: {getCartNoticeItems: mockClientError()}},
     {why: 'their statuses', failing: {getItemStatus: mockClientError()}},
-    {why: 'one of the statuses', failing: {getItemStatus: mockSuccess({items: [{id: 1}]})}},
-  ])('are not removed after a failure to load $why', async ({failing}) => {
-    const server = {...serve(ids), ...failing};
-    const onFailure = jest.fn();
-    await start(server).dispatch(clearAllRestrictedItems({noticeType: 'temperature', onFailure}));
-    expect(server.removeItemsFromCart).not.toHaveBeenCalled();
-    expect(onFailure).toHaveBeenCalledTimes(1);
-  });
+    {why: 'one of their statuses', failing: {getItemStatus: mockSuccess({items: [{id: 1}]})}},
+  ])(
+    'items that must not freeze stay in the cart after a failure to load $why',
+    async ({failing}) => {
+      const server = {...serve(ids), ...failing};
+      const onFailure = jest.fn();
+      await start(server).dispatch(clearAllRestrictedItems({noticeType: 'temperature', onFailure}));
+      expect(server.removeItemsFromCart).not.toHaveBeenCalled();
+      expect(onFailure).toHaveBeenCalledTimes(1);
+    },
+  );
 });

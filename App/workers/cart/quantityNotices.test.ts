@@ -61,14 +61,14 @@ test.each<[name: string, from: number, to: number, status: ItemStatus, notice: s
       'Изменено в корзине. Должно быть не менее\u00A00,3 кг',
     ],
     [
-      'warns about an increase that is not a multiple',
+      'warns about an increase that is not a multiple of the required number',
       2,
       3,
       {is_enough: true, qty_multiplier: 2},
       'Добавлено в корзину. Должно быть кратно\u00A02',
     ],
     [
-      'does not appear after a decrease that is not a multiple',
+      'does not appear after a decrease that is not a multiple of the required number',
       4,
       3,
       {is_enough: true, qty_multiplier: 2},

@@ -12,17 +12,17 @@ const tall = {banners: [{id: 2}]};
 
 test.each([
   {
-    name: 'if both places have banners, the page shows those of the first one',
+    name: 'if both requested places have banners, the page shows the banners of the first place',
     api: mockSuccess({5: {680: wide, 753: tall}}),
     page: {680: wide.banners},
   },
   {
-    name: 'if only the second place has banners, the page shows those',
+    name: 'if only the second requested place has banners, the page shows the banners of that place',
     api: mockSuccess({5: {753: tall}}),
     page: {753: tall.banners},
   },
   {
-    name: 'if the list of the first place is empty, the page shows no banners',
+    name: 'if the first requested place has an empty list of banners, the page shows no banners',
     api: mockSuccess({5: {680: {banners: []}, 753: tall}}),
     page: {},
   },
@@ -46,7 +46,7 @@ test.each([
   expect(fetchingBanners).toBe(false);
 });
 
-test('banners for the previous city are ignored', async () => {
+test('if the city changes while banners load, the banners for the old city are ignored', async () => {
   const {store} = startTestStore({getBanners: mockSuccess({5: {680: wide}})}, ...bannerBindings);
   store.dispatch(locationActions.setCitySuccess({id: 1}));
   store.dispatch(
@@ -77,7 +77,7 @@ test.each([
     shows: [1, 2],
   },
   {
-    name: 'on a new day, a category keeps its banners after a failure',
+    name: 'on a new day, a category keeps its banners if the new ones fail to load',
     page: CATEGORY,
     change: nextDay,
     server: 'fails',
@@ -91,7 +91,7 @@ test.each([
     shows: [1, 2],
   },
   {
-    name: 'in another city, a category loses its banners after a failure',
+    name: 'in another city, a category loses its banners if the new ones fail to load',
     page: CATEGORY,
     change: goTo(2),
     server: 'fails',
@@ -105,14 +105,14 @@ test.each([
     shows: [1, 2],
   },
   {
-    name: 'on a new day, the stories stay after a failure',
+    name: 'on a new day, the stories stay if the new ones fail to load',
     page: STORIES,
     change: nextDay,
     server: 'fails',
     shows: [1, 1],
   },
   {
-    name: 'in the same city, the stories stay',
+    name: 'if the user selects the same city again, the stories stay',
     page: STORIES,
     change: goTo(1),
     server: 'fails',

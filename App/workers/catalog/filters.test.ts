@@ -10,7 +10,7 @@ const ask = (itemListID: string, choice: object) =>
     queryKey: JSON.stringify(choice),
   });
 
-test('a filter page applies until the user removes one of its filters', async () => {
+test('the id of a page with preset filters is sent until the user removes one of these filters', async () => {
   const getItemListFilters = mockSuccess({filters: [{key: 'color'}], meta: {count: 3}});
   const {store} = startTestStore({getItemListFilters}, ...itemListBindings);
   store.dispatch(catalogActions.setFilterPage({id: 7, filters: {color: [1]}}, 'a'));
@@ -25,7 +25,7 @@ test('a filter page applies until the user removes one of its filters', async ()
   expect(getItemListFilters.mock.calls[1]).not.toHaveProperty('0.filterPage.a');
 });
 
-test('the filters of two lists load in parallel', async () => {
+test('the filters of two item lists load in parallel', async () => {
   const getItemListFilters = mockSuccess({filters: [{key: 'color'}], meta: {count: 3}});
   const {store} = startTestStore({getItemListFilters}, ...itemListBindings);
   store.dispatch(ask('a', {}));
@@ -37,7 +37,7 @@ test('the filters of two lists load in parallel', async () => {
   });
 });
 
-test('the filters of a collection come from the favourites, not from the catalogue', async () => {
+test('the filters for a collection of favourites load with the favourites, not from the catalogue', async () => {
   const getWishItems = mockSuccess({filters: [{key: 'category'}]});
   const {store} = startTestStore({getWishItems}, ...itemListBindings);
   const {params} = ask('wishList', {category: [1]});

@@ -40,7 +40,7 @@ describe('the home page', () => {
       blocks: [banner, getOrders(5)],
     },
     {
-      name: 'new orders replace those on the next page',
+      name: 'new orders replace all blocks, even those of the next page',
       shown: [banner],
       more: [getOrders(5)],
       sent: [getOrders(6)],
@@ -48,7 +48,7 @@ describe('the home page', () => {
     },
     {name: 'an empty response changes nothing', shown: [banner], sent: [], blocks: [banner]},
     {
-      name: 'new orders replace the blocks',
+      name: 'new orders replace all blocks',
       shown: [banner],
       sent: [getOrders(5)],
       blocks: [getOrders(5)],
@@ -67,21 +67,28 @@ describe('the home page', () => {
       blocks: [banner],
     },
     {name: 'a failed request changes nothing', shown: [banner], blocks: [banner]},
-  ])('after a check for new orders: $name', async ({shown, more, sent, blocks}) => {
-    const getFirst = sent ? mockSuccess(sent) : mockClientError();
-    const getHomeBlocks = (row?: number) => (row ? mockSuccess([])() : getFirst());
-    const {store} = startTestStore({getHomeBlocks}, ...homeBlockBindings);
-    store.dispatch(homeBlocksSuccess(shown, true));
-    if (more) {
-      store.dispatch(homeBlocksSuccess(more));
-    }
-    store.dispatch(check);
-    await flushPromises();
-    const {pending, failure, ...pages} = store.getState().category.homeBlocks;
-    expect([getLatestList(pages).items, pending, failure]).toEqual([blocks, undefined, undefined]);
-  });
+  ])(
+    'after the home page has checked for new orders, $name',
+    async ({shown, more, sent, blocks}) => {
+      const getFirst = sent ? mockSuccess(sent) : mockClientError();
+      const getHomeBlocks = (row?: number) => (row ? mockSuccess([])() : getFirst());
+      const {store} = startTestStore({getHomeBlocks}, ...homeBlockBindings);
+      store.dispatch(homeBlocksSuccess(shown, true));
+      if (more) {
+        store.dispatch(homeBlocksSuccess(more));
+      }
+      store.dispatch(check);
+      await flushPromises();
+      const {pending, failure, ...pages} = store.getState().category.homeBlocks;
+      expect([getLatestList(pages).items, pending, failure]).toEqual([
+        blocks,
+        undefined,
+        undefined,
+      ]);
+    },
+  );
 
-  test('a new request cancels the pending one, but a check for new orders does not', async () => {
+  test('a reload of the home page cancels its pending request, but a check for new orders does not', async () => {
     const getHomeBlocks = jest.fn(async (row = 0) => {
       await flushPromises();
       return {ok: true as const, status: 200, data: [{type: 'MainCarousel', row_num: row}]};
@@ -100,7 +107,7 @@ describe('the home page', () => {
     expect(getHomeBlocks).toHaveBeenCalledTimes(3);
   });
 
-  test('a second check for new orders replaces the first one', async () => {
+  test('of two checks for new orders on the home page, only the result of the second one is shown', async () => {
     let orderId = 0;
     const getHomeBlocks = async () => {
       orderId += 1;
@@ -117,7 +124,7 @@ describe('the home page', () => {
     expect(store.getState().category.homeBlocks.items).toEqual([getOrders(2)]);
   });
 
-  test('loads again without the orders of a user who signs out in the meantime', async () => {
+  test('if the user signs out while the home page loads, it reloads without their orders', async () => {
     const getBlocks = mockSuccess<HomeBlock[]>([banner]);
     getBlocks.mockResolvedValueOnce({ok: true, status: 200, data: [banner, getOrders(5)]});
     const {store} = startTestStore({getHomeBlocks: getBlocks}, ...homeBlockBindings);

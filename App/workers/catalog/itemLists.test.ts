@@ -9,7 +9,7 @@ import {itemListBindings} from './itemLists';
 const ask = (params: object = {}) =>
   catalogActions.itemListRequest({itemListID: 'Search-1', page: 1, queryKey: 'q', ...params});
 
-test('only the latest request of a list counts, and other lists load in parallel', async () => {
+test('a new request for an item list replaces the pending one, but not the requests for other lists', async () => {
   const answers: ((data: ItemListResponse) => void)[] = [];
   const getItemList = jest.fn(
     () =>
@@ -43,7 +43,7 @@ const searchForCup = async () => {
   return {store, types};
 };
 
-test('after a list has loaded, the delivery dates of its items load, too', async () => {
+test('after an item list has loaded, the delivery dates of its items load, too', async () => {
   const {types} = await searchForCup();
   expect(types()).toContain(catalogActions.itemsDeliveryRequest.type);
 });
@@ -55,7 +55,7 @@ test('if a search finds a single item, the search history shows that item', asyn
   ]);
 });
 
-test('a query that redirects to a page is not added to the search history', async () => {
+test('a search text that redirects to a page is not added to the search history', async () => {
   const {store} = startTestStore(
     {getItemList: mockSuccess({redirectTo: '/hits/'})},
     ...itemListBindings,
@@ -79,7 +79,7 @@ test.each([
   expect(actions.filter(({type}) => type === request.type)).toEqual(items ? [request] : []);
 });
 
-test('null instead of sort options is ignored', async () => {
+test('if the server sends null instead of the sort options of a list, the list has none', async () => {
   const getSortList = mockSuccess({items: [{component: 'Reviews', items: null}]});
   const {store} = startTestStore({getSortList} as object, ...itemListBindings);
   store.dispatch(catalogActions.sortListRequest());
@@ -87,7 +87,7 @@ test('null instead of sort options is ignored', async () => {
   expect(selectSortItem(store.getState(), 'Reviews')).toBeUndefined();
 });
 
-test('compared items get numeric ids, like all other items', async () => {
+test('the ids of compared items are converted from strings to numbers', async () => {
   const getComparisonItems = mockSuccess([{id: '5', sid: '50', name: 'Кружка', price: 490}]);
   const {store} = startTestStore({getComparisonItems}, ...itemListBindings);
   store.dispatch(ask({comparisonId: 687}));

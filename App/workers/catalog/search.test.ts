@@ -13,7 +13,7 @@ const pass = async (milliseconds: number) => {
   await jest.advanceTimersByTimeAsync(milliseconds);
 };
 
-test('while the user types, hints load only for the last text', async () => {
+test('search hints load only when the user stops typing', async () => {
   const getSearchHints = mockSuccess<ServerSearchHints>({
     infoLinks: null,
     trademarks: {items: [null as never, {name: 'Очаг'}]},
@@ -34,17 +34,17 @@ test('while the user types, hints load only for the last text', async () => {
 
 test.each([
   {
-    name: 'null instead of recommended items counts as an empty list',
+    name: 'null instead of the items of a search recommendation counts as an empty list',
     sent: [{type: 'items', items: null}],
     shown: {loadedKey: 'q', data: [{type: 'items', items: []}]},
   },
   {
-    name: 'null instead of recommendations means that there are none',
+    name: 'null instead of search recommendations counts as an empty list',
     sent: null,
     shown: {loadedKey: 'q', data: []},
   },
   {
-    name: 'recommendations that are not a list count as a failure',
+    name: 'search recommendations that are not a list count as a failure',
     sent: {items: []},
     shown: {failure: {key: 'q'}},
   },
@@ -62,7 +62,7 @@ test.each([
 
 test.each([
   ['returns the items that it finds', mockSuccess({}), mockSuccess({ids: [3, 1]}), [[3, 1]]],
-  ['may find nothing', mockSuccess({}), mockSuccess({}), [[]]],
+  ['succeeds even if it finds no items', mockSuccess({}), mockSuccess({}), [[]]],
   [
     'fails if the photo cannot be analysed',
     mockSuccess({}),
@@ -97,7 +97,7 @@ test.each([
   expect((getItemsFromPhoto.mock.lastCall as unknown[] | undefined)?.[0] ?? uid).toBe(uid);
 });
 
-test('items found by photo load page by page in their order, without those that are no longer sold', async () => {
+test('items found by photo keep the order of the search, and items that are no longer sold are skipped', async () => {
   const foundIds = Array.from({length: 45}, (_, index) => 100 - index);
   const getItemsByField = jest.fn(async (_field: string, ids: number[]) => ({
     ok: true,
@@ -129,7 +129,7 @@ test('items found by photo load page by page in their order, without those that 
   expect(store.getState().catalog.typeBadges).toHaveProperty('b-hit');
 });
 
-test('a photo or barcode search that throws is reported as failed', async () => {
+test('a photo or barcode search is reported as failed if its request throws', async () => {
   const breaking = () => {
     throw new Error('broken');
   };

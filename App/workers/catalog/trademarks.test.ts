@@ -5,7 +5,7 @@ import {trademarkBindings} from './trademarkBindings';
 const {trademarksRequest, trademarkPageRequest, ourTrademarksRequest} = trademarkActions;
 const FULL_PAGE = Array.from({length: 50}, (_gap, index) => ({id: index + 1}));
 
-test('brands load until a page is not full, and a page that failed can be loaded again', async () => {
+test('brands load page by page until a page is not full, and a failed page can load again', async () => {
   const getTrademarks = mockSuccess({trademarks: FULL_PAGE});
   const {store} = startTestStore({getTrademarks}, ...trademarkBindings);
   const load = async (page: number) => {
@@ -27,7 +27,7 @@ test('brands load until a page is not full, and a page that failed can be loaded
   expect(getTrademarks).toHaveBeenLastCalledWith(2, undefined, 2);
 });
 
-test('only the latest search for a brand counts, and its results stay out of the full list', async () => {
+test('a new search for brands replaces the pending one, and the list of all brands stays unchanged', async () => {
   const getTrademarks = jest.fn(async (_exclusive?: number, name?: string) => {
     await flushPromises();
     return {ok: true as const, status: 200, data: {trademarks: [{id: 1, title: name}]}};
@@ -43,7 +43,7 @@ test('only the latest search for a brand counts, and its results stay out of the
   expect(others.items).toBeUndefined();
 });
 
-test('brands that fail to load count as failed until the next attempt, and brands that are loaded stay', async () => {
+test('a failure to load brands is stored until the next attempt, but never replaces loaded brands', async () => {
   const getOurTrademarks = mockSuccess({trademarks: [{category: 'Игрушки'}]});
   const getTrademarkPage = mockSuccess({trademark: {id: 5, viewPage: 'tile'}});
   const {store} = startTestStore({getOurTrademarks, getTrademarkPage}, ...trademarkBindings);

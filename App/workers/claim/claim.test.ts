@@ -90,7 +90,7 @@ test('a claim can be created, filled in, submitted and cancelled', async () => {
   expect(cancelled.listed).toMatchObject({canCancel: false, claim_status: {title: 'Отменена'}});
 });
 
-test('an empty draft is reused, even after a reload, until it gets an order or is deleted', async () => {
+test('a new claim reuses an empty draft, even after a restart, until the draft gets an order or is deleted', async () => {
   const create = async () => {
     const onSuccess = jest.fn();
     const {run} = start(FixtureApi);
@@ -116,13 +116,13 @@ describe('a new claim about an order', () => {
 
   test.each([
     {
-      name: 'opens the next step',
+      name: 'a double press creates only one claim about an order and opens its next step',
       setOrderInClaim: mockSuccess({selectedOrdersCount: 1}),
       openedClaims: [NEW_DRAFT],
       messageCount: 0,
     },
     {
-      name: 'shows a message if the server rejects the order',
+      name: 'a new claim about an order shows a message if the server rejects the order',
       setOrderInClaim: mockClientError(),
       openedClaims: [],
       messageCount: 1,
@@ -144,14 +144,18 @@ describe('a new claim about an order', () => {
   });
 
   test.each([
-    {name: 'reuses an empty draft', selectedOrders: [], opens: LAST_DRAFT},
     {
-      name: 'reuses a draft that contains only this order',
+      name: 'a new claim about an order reuses an empty draft',
+      selectedOrders: [],
+      opens: LAST_DRAFT,
+    },
+    {
+      name: 'a new claim about an order reuses a draft that contains only this order',
       selectedOrders: [5],
       opens: LAST_DRAFT,
     },
     {
-      name: 'creates a new draft if the last one contains another order',
+      name: 'a new claim about an order gets a new draft if the last one contains another order',
       selectedOrders: [5, 6],
       opens: NEW_DRAFT,
     },
@@ -208,7 +212,7 @@ const items = {
   ],
 };
 
-test('rejected changes are rolled back with a message', async () => {
+test('rejected changes of claims are undone, each with a message', async () => {
   const {run} = start({
     getClaimList: mockSuccess({items: [{id: 3}]}),
     getClaimOrders: mockSuccess(orders),
@@ -287,7 +291,7 @@ test.each([
   expect((await run(action)).selectedItemsCount).toBe(2);
 });
 
-test('a draft that is deleted while the claims reload does not reappear', async () => {
+test('a deleted claim draft does not reappear if the list of claims was requested before the deletion', async () => {
   const getClaimList = mockSuccess({items: [{id: claimId}]});
   const {run} = start({getClaimList, deleteClaim: mockSuccess()});
   await run(claimActions.claimListRequest());
@@ -302,7 +306,7 @@ test('a draft that is deleted while the claims reload does not reappear', async 
   expect((await run(claimActions.claimsStatusesRequest())).listed).toBeUndefined();
 });
 
-test('an unknown order number finds nothing, and a failed search keeps the loaded orders', async () => {
+test('in a claim, a search for an unknown order finds nothing, and a failed search keeps the loaded orders', async () => {
   const getClaimOrders = mockSuccess(orders);
   const {run} = start({getClaimOrders});
   await run(claimActions.claimOrdersRequest({claimId}));
@@ -350,7 +354,7 @@ describe('photos for a submitted claim', () => {
     {path: 'b', name: 'b.jpg'},
   ];
 
-  test('are not sent if one file is too large', async () => {
+  test('none of the files for a claim is sent if one of them is too large', async () => {
     const size = 51 * 1024 * 1024;
     const files = [{path: 'c', name: 'c.mp4', size}, a, {path: 'd', name: 'd.mp4', size}];
     const file_path = 'Не удалось загрузить: c.mp4, d.mp4\nПроверьте требования к файлам';
@@ -361,7 +365,7 @@ describe('photos for a submitted claim', () => {
     });
   });
 
-  test('are sent again only if they have not arrived', async () => {
+  test('after a failed upload, only the claim photos that have not arrived are sent again', async () => {
     const {addPhotoToClaimItem, send} = startUploads();
     addPhotoToClaimItem.mockResolvedValueOnce({ok: false, status: 500} as never);
     expect(await send([a, b])).toMatchObject({
@@ -372,7 +376,7 @@ describe('photos for a submitted claim', () => {
   });
 });
 
-test('after a lost response to its submission, a claim counts as submitted only if the server has received it', async () => {
+test('if the response to submitting a claim is lost, the claim counts as submitted only if the server says so', async () => {
   const lost = jest.fn(async () => ({ok: false, problem: 'TIMEOUT_ERROR'}) as const);
   const getClaimInfo = mockSuccess({id: 3, step: {current: 'choiceReasons'}});
   const {run} = start({setStepClaim: lost as never, getClaimInfo: getClaimInfo as never});
@@ -402,22 +406,25 @@ test('going back a step while the claim is being submitted does not undo the sub
 test.each([
   {name: 'a timeout', status: undefined},
   {name: 'a gateway timeout', status: 504},
-])('after $name, a claim counts as cancelled only if the server says so', async ({status}) => {
-  const claimCancel = async () => ({ok: false, status, problem: 'TIMEOUT_ERROR'}) as const;
-  const getClaimInfo = mockSuccess({id: 3, canCancel: true});
-  const getClaimList = mockSuccess({items: [{id: 3, canCancel: true}]});
-  const {run} = start({claimCancel, getClaimInfo, getClaimList});
-  await run(claimActions.claimListRequest());
-  const cancel = async () => {
-    const reply = {onSuccess: jest.fn(), onFailure: jest.fn()};
-    const {listed} = await run(claimActions.claimCancelRequest({claimId, ...reply}));
-    return {
-      successes: reply.onSuccess.mock.calls.length,
-      failures: reply.onFailure.mock.calls.length,
-      canCancel: listed?.canCancel,
+])(
+  'if cancelling a claim ends in $name, the claim counts as cancelled only if the server says so',
+  async ({status}) => {
+    const claimCancel = async () => ({ok: false, status, problem: 'TIMEOUT_ERROR'}) as const;
+    const getClaimInfo = mockSuccess({id: 3, canCancel: true});
+    const getClaimList = mockSuccess({items: [{id: 3, canCancel: true}]});
+    const {run} = start({claimCancel, getClaimInfo, getClaimList});
+    await run(claimActions.claimListRequest());
+    const cancel = async () => {
+      const reply = {onSuccess: jest.fn(), onFailure: jest.fn()};
+      const {listed} = await run(claimActions.claimCancelRequest({claimId, ...reply}));
+      return {
+        successes: reply.onSuccess.mock.calls.length,
+        failures: reply.onFailure.mock.calls.length,
+        canCancel: listed?.canCancel,
+      };
     };
-  };
-  expect(await cancel()).toEqual({successes: 0, failures: 1, canCancel: true});
-  getClaimInfo.mockResolvedValue({ok: true, data: {id: 3, canCancel: false}} as never);
-  expect(await cancel()).toEqual({successes: 1, failures: 0, canCancel: false});
-});
+    expect(await cancel()).toEqual({successes: 0, failures: 1, canCancel: true});
+    getClaimInfo.mockResolvedValue({ok: true, data: {id: 3, canCancel: false}} as never);
+    expect(await cancel()).toEqual({successes: 1, failures: 0, canCancel: false});
+  },
+);

@@ -47,7 +47,7 @@ test('an item removed while the comparison reloads does not reappear', async () 
   expect(itemLists[itemListID]?.items).toMatchObject([{id: 8}]);
 });
 
-test('after an unexpected error, items and lists can be changed in the comparison again', async () => {
+test('if a change of the item comparison throws, it no longer counts as pending', async () => {
   const breaking = () => {
     throw new Error('broken');
   };

@@ -38,7 +38,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-test('the delivery dates of many items load in one batch after another', async () => {
+test('delivery dates load in batches of 100 items, one batch after another', async () => {
   const {dispatch, calls, lists} = start();
   dispatch(itemsDeliveryRequest({itemsId: range(1, 231)}));
   dispatch(itemsDeliveryRequest({itemsId: [500], withoutStatus: true, listId: 'cart'}));
@@ -50,7 +50,7 @@ test('the delivery dates of many items load in one batch after another', async (
   expect(lists()).toEqual([`main: ${range(1, 231)}`, 'cart: 500']);
 });
 
-test('item statuses load with the dates, except for items that are changing in the cart', async () => {
+test('item statuses load with the delivery dates, except for items whose cart quantity is being changed', async () => {
   const {dispatch, calls, statuses} = start();
   dispatch(cartActions.cartUpdateItemRequest({item: {id: 6}, qty: 2}));
   dispatch(itemsDeliveryRequest({itemsId: [5, 6, 7]}));
@@ -63,14 +63,14 @@ test('item statuses load with the dates, except for items that are changing in t
 test.each([
   {name: 'an empty list', request: itemsDeliveryRequest({itemsId: []})},
   {name: 'a closed screen', request: itemsDeliveryRequest({itemsId: [5], listId: 'closed'})},
-])('no dates are requested for $name', async ({request}) => {
+])('no delivery dates are requested for $name', async ({request}) => {
   const {dispatch, calls} = start();
   dispatch(request);
   await pass(50);
   expect(calls()).toEqual([]);
 });
 
-test('closing a screen cancels only its own requests', async () => {
+test('closing a screen cancels only its own requests for delivery dates', async () => {
   const {dispatch, calls, lists} = start();
   dispatch(itemsDeliveryRequest({itemsId: [1], listId: 'item'}));
   dispatch(itemsDeliveryRequest({itemsId: [2], listId: 'main'}));
@@ -85,7 +85,7 @@ test('closing a screen cancels only its own requests', async () => {
 test.each([
   {name: 'a change of city or a sign-in', action: clearItemsDelivery()},
   {name: 'a sign-out', action: userActions.logoutSuccess()},
-])('after $name, the dates of all visible items reload', async ({action}) => {
+])('after $name, the delivery dates of all items on open screens reload', async ({action}) => {
   const {dispatch, calls, lists, statuses} = start();
   dispatch(itemsDeliveryRequest({itemsId: [1], withoutStatus: true, listId: 'main'}));
   dispatch(itemsDeliveryRequest({itemsId: [2], listId: 'item'}));
@@ -103,7 +103,7 @@ test.each([
   ]);
 });
 
-test('if the dates fail to load, the statuses still load', async () => {
+test('if the delivery dates of items fail to load, the item statuses still load', async () => {
   const {store, types} = startTestStore({getItemsDelivery: mockClientError()}, ...deliveryBindings);
   store.dispatch(itemsDeliveryRequest({itemsId: [5]}));
   await pass(5);

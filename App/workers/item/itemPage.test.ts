@@ -35,7 +35,7 @@ test.each([
   expect(selectItemPage(store.getState(), 7)).toMatchObject({isLoading: false, ...page});
 });
 
-test('item pages that load at the same time get their own variants', async () => {
+test('if two item pages load at the same time, each gets the options (such as sizes) of its own item', async () => {
   const getModifiersGroup = jest.fn(async (itemId: number) => ({
     ok: true,
     data: {items: [{items: [{id: itemId}]}, {title: 'Размер', items: null}]},
@@ -54,7 +54,7 @@ test.each([
   {form: 'a list', sent: [{title: 'Очаг'}]},
   {form: 'an object with a list', sent: {items: [{title: 'Очаг'}]}},
   {form: 'null', sent: null},
-])('the links of an item load if the server sends $form', async ({sent}) => {
+])('the links on an item page are read correctly if the server sends $form', async ({sent}) => {
   const {store} = startTestStore(
     {getProductLinks: mockSuccess(sent)} as never,
     ...itemPageBindings,
@@ -64,7 +64,7 @@ test.each([
   expect(store.getState().catalog.productLinks?.[7]).toEqual(sent ? [{title: 'Очаг'}] : []);
 });
 
-test('delivery terms are valid only for the city for which they were loaded', async () => {
+test('after a change of city, the delivery terms of an item are no longer shown', async () => {
   const terms = {items: [{cost: 199}]};
   const getShuttleTypeView = mockSuccess(terms);
   const {store} = startTestStore({getShuttleTypeView} as never, ...itemPageBindings);

@@ -54,7 +54,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-test('the statuses of many items load in parallel batches of 100', async () => {
+test('item statuses load in parallel batches of 100 items', async () => {
   const {dispatch, listed, types} = start();
   MutableConstants.idsUpdateItemStatus = [3, 900];
   dispatch(itemStatusRequest({ids: range(1, 251), withCheckRetail: true}));
@@ -68,14 +68,14 @@ test('the statuses of many items load in parallel batches of 100', async () => {
   expect(types.filter(type => type === cartActions.showRetailToast.type)).toHaveLength(1);
 });
 
-test.each([0, '', []])('no request is sent if the ids are %j', ids => {
+test.each([0, '', []])('no item status is requested if the ids are %j', ids => {
   const {dispatch, getState} = start();
   dispatch(itemStatusRequest({ids}));
   expect(getItemStatus).not.toHaveBeenCalled();
   expect(getState().itemStatus.fetching).toBe(false);
 });
 
-test('a failed request keeps the loaded statuses and is repeated', async () => {
+test('if item statuses fail to reload, the loaded ones stay, and the request is repeated', async () => {
   const {dispatch, getState, listed} = start();
   dispatch(itemStatusRequest({ids: 5}));
   await answers[0]?.();
@@ -100,7 +100,7 @@ test('when the user returns to the app after a long outage, the status of the op
   expect(listed('main')).toBe(1);
 });
 
-test('after an outage, repeated requests for the same items are sent only once per list', async () => {
+test('item statuses that were requested repeatedly during an outage load only once per list afterwards', async () => {
   const {dispatch} = start();
   getItemStatus.mockResolvedValue({ok: false, status: 503, problem: 'SERVER_ERROR'});
   for (let asked = 0; asked < 5; asked++) {
@@ -114,7 +114,7 @@ test('after an outage, repeated requests for the same items are sent only once p
   expect(getItemStatus).toHaveBeenCalledTimes(2);
 });
 
-test('if the quantity of an item changes during the request, its status loads again', async () => {
+test('if the cart quantity of an item changes while its status loads, the status loads again', async () => {
   jest.spyOn(Api, 'addOrUpdateItemInCart').mockReturnValue(new Promise(() => undefined));
   const {dispatch, getState, listed} = start();
   const {itemStatusSuccess, update} = itemStatusActions;
@@ -145,7 +145,7 @@ test.each([
     action: locationActions.setCitySuccess({id: 8, name: 'Омск'}),
     asked: [5, 6],
   },
-])('statuses load again if $name during the request', async ({action, asked}) => {
+])('item statuses load again if $name during the request', async ({action, asked}) => {
   const {dispatch, getState} = start();
   dispatch(locationActions.setCitySuccess({id: 7, name: 'Томск'}));
   dispatch(itemStatusRequest({ids: [5, 6]}));
@@ -158,7 +158,7 @@ test.each([
 test.each([
   {name: 'its list was cleared', action: clearItemStatusList('main')},
   {name: 'the user has signed out', action: userActions.logoutSuccess()},
-])('a late status is ignored if $name', async ({action}) => {
+])('an item status that arrives late is ignored if $name', async ({action}) => {
   const {dispatch, listed} = start();
   dispatch(itemStatusRequest({ids: 5}));
   dispatch(itemStatusRequest({ids: 6, listId: 'other'}));
@@ -169,7 +169,7 @@ test.each([
   expect(listed('other')).toBe(action.type === 'LOGOUT_SUCCESS' ? 0 : 1);
 });
 
-test('a cleared list that reappears is cleared again, unless its screen is active', async () => {
+test('item statuses that arrive for a closed screen are removed again, but those of the active screen stay', async () => {
   const {dispatch, listed} = start();
   for (const listId of ['main', 'gone']) {
     dispatch(clearItemStatusList(listId));
@@ -179,7 +179,7 @@ test('a cleared list that reappears is cleared again, unless its screen is activ
   expect([listed('main'), listed('gone')]).toEqual([1, 0]);
 });
 
-test('a list that reopens under its old key keeps its statuses', async () => {
+test('if the user reopens a closed item comparison, its item statuses stay', async () => {
   jest.spyOn(Api, 'getItemsDelivery').mockResolvedValue({ok: true, status: 200, data: []});
   const {dispatch, listed} = start();
   dispatch(stuffActions.clearScreen('comparison-2'));

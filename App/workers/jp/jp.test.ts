@@ -54,33 +54,36 @@ const takeSelection = (refused?: string) =>
   );
 
 test.each([
-  {why: 'both requests are selected', presses: [choose(3), choose(4)], sent: ['1,2,3', '1,2,3,4']},
+  {why: 'both orders are selected', presses: [choose(3), choose(4)], sent: ['1,2,3', '1,2,3,4']},
   {
-    why: 'all requests but one are selected',
+    why: 'all orders except the deselected one are selected',
     presses: [chooseAll(true), choose(1, false)],
     sent: [true, '2,3'],
   },
   {
-    why: 'a request that was selected and deselected is not selected',
+    why: 'an order stays deselected after both changes',
     presses: [choose(3), choose(3, false)],
     sent: ['1,2,3', '1,2'],
   },
   {
-    why: 'the second one does not include the first one if that was rejected',
+    why: 'a rejected selection is not sent again',
     refused: '1,2,3',
     presses: [choose(3), choose(1, false)],
     sent: ['1,2,3', '2'],
   },
-])('after two quick changes of the selection, $why', async ({presses, refused, sent}) => {
-  const take = takeSelection(refused);
-  const {run} = await start({addToJPOrder: take, addToAllSelectedJPOrder: take});
-  await run(jpActions.getPurchaseRequest(7));
-  const state = await run(...presses);
-  expect(take.mock.calls).toEqual(sent.map(ids => [7, ids]));
-  expect(requestsInOrderSelector(state).join()).toBe(sent.at(-1));
-});
+])(
+  'if an organiser quickly changes the selected orders twice, $why',
+  async ({presses, refused, sent}) => {
+    const take = takeSelection(refused);
+    const {run} = await start({addToJPOrder: take, addToAllSelectedJPOrder: take});
+    await run(jpActions.getPurchaseRequest(7));
+    const state = await run(...presses);
+    expect(take.mock.calls).toEqual(sent.map(ids => [7, ids]));
+    expect(requestsInOrderSelector(state).join()).toBe(sent.at(-1));
+  },
+);
 
-test('the selection of requests cannot change before the purchase has loaded', async () => {
+test("an organiser cannot select participants' orders before the joint purchase has loaded", async () => {
   const addToJPOrder = takeSelection();
   const {run} = await start({addToJPOrder, getPurchase: mockClientError()});
   await run(jpActions.getPurchaseRequest(7));
@@ -90,7 +93,7 @@ test('the selection of requests cannot change before the purchase has loaded', a
   expect(state.stuff.toastMessages).toHaveLength(1);
 });
 
-test('if one of several quick confirmations fails, only that confirmation is undone', async () => {
+test("if one of several quick confirmations of participants' orders fails, only that one is undone", async () => {
   const updateJPOrder = jest.fn(async (id: number) =>
     id === 12
       ? {ok: false as const, status: 500, problem: 'SERVER_ERROR' as const}
@@ -103,7 +106,7 @@ test('if one of several quick confirmations fails, only that confirmation is und
   expect(jp.requests.items?.map(({jp_order}) => jp_order?.jp_order_status_id)).toEqual([8, 8, 7]);
 });
 
-test('a purchase opens only if the server confirms it', async () => {
+test('a joint purchase opens only if the server confirms it', async () => {
   const onFailure = jest.fn();
   const refused = await start({openPurchase: mockClientError()});
   const before = await refused.run(jpActions.openPurchaseRequest({date: '', onFailure}));
@@ -119,12 +122,12 @@ test('a purchase opens only if the server confirms it', async () => {
 
 test.each([
   {
-    name: 'after rejected changes, neither the purchase nor the user reloads',
+    name: 'if the server rejects changes of a joint purchase, neither the purchase nor the user reloads',
     fail: mockClientError,
     reloads: false,
   },
   {
-    name: 'after lost responses to changes, the purchase and the user reload',
+    name: 'if the responses to changes of a joint purchase are lost, the purchase and the user reload',
     fail: mockServerError,
     reloads: true,
   },
@@ -139,7 +142,7 @@ test.each([
 test.each([
   {change: "a participant's order is confirmed", action: jpActions.confirmOrderRequest(10)},
   {change: 'the purchase is closed', action: jpActions.closePurchaseRequest({purchaseId: 7})},
-])('a pending request for the purchase restarts if $change', async ({action}) => {
+])('a pending request for the joint purchase restarts if $change', async ({action}) => {
   const closed = {...PURCHASE, jp_status_id: 2};
   const getPurchase = mockSuccess<JPPurchase>(closed);
   getPurchase.mockReturnValueOnce(new Promise(() => undefined));
@@ -152,7 +155,7 @@ test.each([
   expect(getPurchase).toHaveBeenCalledTimes(2);
 });
 
-test('signing out removes all data about the participants', async () => {
+test('signing out removes all data about the participants of a joint purchase', async () => {
   const items = [{id: 10, jp_order: {name: 'Алла', phone: '79120000000'}}];
   const {run} = await start({getJPRequests: mockSuccess({items})});
   const loadRequests = jpActions.getRequestsRequest({

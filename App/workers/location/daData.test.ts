@@ -16,7 +16,7 @@ const bare = {
 const namesake = {unrestricted_value: 'г Томск, ул Мира, 1', data: {geo_lat: '1', geo_lon: '1'}};
 
 describe('addresses', () => {
-  test('a search starts only when the user stops typing', async () => {
+  test('an address search starts only when the user stops typing', async () => {
     const getSuggestions = mockSuccess({suggestions: [house]});
     const {store} = start({getFullAddressSuggestions: getSuggestions});
     for (const query of ['Ми', 'Мира']) {
@@ -34,37 +34,37 @@ describe('addresses', () => {
     noticeCount?: number;
   }>([
     {
-      why: 'a tapped point stays where it was tapped',
+      why: 'a point tapped on the map keeps its coordinates, even if its address has others',
       input: {point: {lat: 55.15, lon: 73.25}},
       api: {getAddress: mockSuccess(house)},
       place: {point: {lat: 55.15, lon: 73.25}, suggestion: house},
     },
     {
-      why: 'a point may have no address',
+      why: 'a point on the map is accepted even if it has no address',
       input: {point},
       api: {getAddress: mockSuccess({})},
       place: {point},
     },
     {
-      why: 'a failed request is stored as a failure',
+      why: 'a failure to load the address of a point on the map is stored',
       input: {point},
       api: {getAddress: mockClientError()},
     },
     {
-      why: 'a saved address is found by its text',
+      why: 'a saved address gets its coordinates from a search for its text',
       input: {text: 'Мира, 1', kladrId: 5},
       api: {getFullAddressSuggestions: mockSuccess({suggestions: [house]})},
       place: {point, suggestion: house},
     },
     {
-      why: 'a saved address that the service does not know stays as text',
+      why: 'a saved address that the search does not find stays as text',
       input: {text: 'Мира, 1', kladrId: 5},
       api: {getFullAddressSuggestions: mockSuccess({suggestions: []})},
       place: {unknown: 'Мира, 1'},
       noticeCount: 1,
     },
     {
-      why: 'a suggestion gets its coordinates from a search in its town',
+      why: 'a suggested address without coordinates gets them from a search in its town',
       input: {suggestion: bare},
       api: {
         getFullAddressSuggestions: (_text: string, [town]: {kladr_id?: string}[]) =>
@@ -74,7 +74,7 @@ describe('addresses', () => {
       place: {point, suggestion: house},
     },
     {
-      why: 'the same street in another town is ignored',
+      why: 'the same street in another town does not provide the coordinates of a suggested address',
       input: {suggestion: bare},
       api: {
         getFullAddressSuggestions: mockSuccess({suggestions: [namesake]}),
@@ -83,7 +83,7 @@ describe('addresses', () => {
       place: {point, suggestion: bare},
     },
     {
-      why: 'an address without coordinates is reported to analytics',
+      why: 'an address whose coordinates cannot be found is reported to analytics',
       input: {suggestion: bare},
       api: {
         getFullAddressSuggestions: mockClientError(),

@@ -18,7 +18,7 @@ const start = (api: Parameters<typeof startTestStore>[0]) =>
   startTestStore(api, ...locationBindings);
 
 describe('the city', () => {
-  test('a search lists the cities that it finds and selects none', async () => {
+  test('a search for a city shows the results, but selects none of them', async () => {
     const getCityAnswer = mockSuccess({items: [omsk]});
     const {store} = start({getCity: getCityAnswer});
     store.dispatch(locationActions.cityRequest(' Омск '));
@@ -31,7 +31,7 @@ describe('the city', () => {
     expect(store.getState().user.cityId).toBeNull();
   });
 
-  test("a detected city is selected, together with its promotions and partners' items", async () => {
+  test("after the user's city is detected, it is selected, and its promotions load", async () => {
     const {store, types} = start({getCity: mockSuccess({items: [omsk]})});
     store.dispatch(locationActions.cityRequest());
     await flushPromises();
@@ -45,8 +45,8 @@ describe('the city', () => {
   });
 
   test.each([
-    {late: 'one that is detected later', ask: locationActions.cityRequest()},
-    {late: 'late details of the previous one', ask: locationActions.idCityRequest(1)},
+    {late: 'a city that is detected later', ask: locationActions.cityRequest()},
+    {late: 'details of the previous city that arrive late', ask: locationActions.idCityRequest(1)},
   ])('a city selected by the user is not replaced by $late', async ({ask}) => {
     const minsk = {id: 1, name: 'Минск'};
     const {store} = start({
@@ -101,7 +101,7 @@ describe('the city', () => {
     expect(store.getState().location.selectedCity).toEqual({id: 1, name: 'Минск'});
   });
 
-  test('if selecting another city fails, everything stays as it was', async () => {
+  test('if the server rejects a new city, the old city and all other data stay', async () => {
     const {store, types} = start({setCity: mockClientError()});
     const before = store.getState();
     store.dispatch(locationActions.setCityRequest({city: omsk}));
@@ -131,14 +131,14 @@ describe('the city', () => {
       kept: order,
     },
     {
-      name: 'another city clears delivery dates and the chosen delivery',
+      name: 'selecting another city clears the delivery dates and the delivery of the order',
       settlement_id: 1,
       flags: {},
       cleared: ['CLEAR_ITEMS_DELIVERY'],
       kept: buyer,
     },
     {
-      name: 'with `withoutCleanOrder`, another city keeps the chosen delivery',
+      name: 'with `withoutCleanOrder`, selecting another city keeps the delivery of the order',
       settlement_id: 1,
       flags: {withoutCleanOrder: true},
       cleared: ['CLEAR_ITEMS_DELIVERY'],
@@ -156,7 +156,7 @@ describe('the city', () => {
     expect(store.getState().location.selectedCity).toEqual(omsk);
   });
 
-  test('the name and phone number come from the server if requested, but the id never does', async () => {
+  test("`setResponseCity` takes the city's name and phone number from the response, but keeps its id", async () => {
     const {store} = start({
       setCity: mockSuccess({name: 'Омск', phone: '1', settlement_ext: {id: 9, phone: '2'}}),
     });
@@ -171,7 +171,7 @@ describe('the city', () => {
     expect(store.getState().location.selectedCity).toEqual({id: 7, name: 'Омск', phone: '2'});
   });
 
-  test('without an id, the server detects the city again', async () => {
+  test("if the selected city has no id, the user's city is detected again", async () => {
     const {store} = start({setCity: mockSuccess({}), getCity: mockSuccess({items: [omsk]})});
     store.dispatch(locationActions.setCityRequest({city: {}}));
     await flushPromises();

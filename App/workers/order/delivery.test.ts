@@ -84,7 +84,7 @@ const start = (api: Partial<Api>) => {
   return {store, types, actions, run, setCity, loadMethods, getIds};
 };
 
-test('delivery methods that load for another city or an earlier checkout are ignored', async () => {
+test('after a change of city or in a new checkout, the delivery methods loaded before are not shown', async () => {
   const {method, reply} = createPendingMethod();
   const {run, setCity, loadMethods, getIds} = start({getDeliveryTypes: method});
   await loadMethods();
@@ -158,7 +158,7 @@ test('an address that the user has not accepted yet changes neither the order no
   expect(orderSelector(store.getState())).toBe(before);
 });
 
-test('an accepted address keeps its delivery services when the services of its city load', async () => {
+test('the delivery services for the address of an order stay when the services of its city load', async () => {
   const {store, run, setCity, loadMethods, getIds} = start({
     getDeliveryTypes: ofCity(courier(3)),
     getAddressDelivery: mockSuccess(ofAddress(17)),
@@ -189,7 +189,7 @@ test('an accepted address keeps its delivery services when the services of its c
   expect(getIds()).toEqual([['_3']]);
 });
 
-test("the delivery services for the order's address load once, and a late response doesn't apply to the next address", async () => {
+test('delivery services load once for each address of an order, and a late response for the old one is ignored', async () => {
   const {method, reply} = createPendingMethod();
   const getFullAddressSuggestions = mockSuccess({
     suggestions: [{unrestricted_value: 'ул Мира', data: {house_kladr_id: 'h'}}],
@@ -222,7 +222,7 @@ test("the delivery services for the order's address load once, and a late respon
   });
 });
 
-test('an address without coordinates is looked up by its text', async () => {
+test('for an address without coordinates, delivery services are requested by its text', async () => {
   const getAddressDelivery = mockSuccess(ofAddress(17));
   const {run, loadMethods} = start({
     getDeliveryTypes: ofCity(courier(3)),
@@ -237,14 +237,14 @@ test('an address without coordinates is looked up by its text', async () => {
   );
 });
 
-test("if only a manager can deliver, the manager's service can be chosen", async () => {
+test('if a manager must arrange the delivery, the user can select this as the delivery method', async () => {
   const {store, run, loadMethods} = start({getDeliveryTypes: ofCity({id: 5, name: 'Менеджер'})});
   await loadMethods();
   await run(orderDraftActions.updateOrderData({deliveryTypeId: 5}));
   expect(selectDeliveryTypeById(store.getState())).toMatchObject({code: 'manager', cost: null});
 });
 
-test('organisers appear as an additional delivery method and load page by page', async () => {
+test('organisers of joint purchases appear as an additional delivery method and load page by page', async () => {
   const page = (...ids: number[]) => ({
     ok: true,
     status: 200,
@@ -281,7 +281,7 @@ test('organisers appear as an additional delivery method and load page by page',
   expect(selectJPOrganizers(store.getState())).toEqual([]);
 });
 
-test('extra services belong to the chosen delivery, and are requested with its warehouses', async () => {
+test('extra services load only when the warehouses are known, and disappear with another delivery method', async () => {
   const services = [{shipment_key: 'united.2', items: [{id: 1}]}];
   const getShipmentService = mockSuccess({service: services});
   const withKeys = courier();

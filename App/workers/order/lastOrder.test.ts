@@ -23,7 +23,7 @@ test.each<{
     order: {deliveryTypeId: null, paymentTypeId: 1, pickup_point_id: null},
   },
   {
-    title: 'copies the address if it is complete, but no unknown payment method',
+    title: 'copies a complete address, but not an unknown payment method',
     last: {...home, delivery: address},
     order: {deliveryTypeId: 3, paymentTypeId: null, userDeliveryAddress: address},
   },
@@ -39,7 +39,7 @@ test.each<{
     order: {deliveryTypeId: 10, paymentTypeId: 1, pickup_point_id: 5, legalEntity: {inn: '1'}},
   },
   {
-    title: 'copies only the choice of a notice before the delivery if the city has changed',
+    title: 'copies only the choice of a notice before delivery if the city has changed',
     last: {...pickup, settlement_id: 1, notify_before: 1},
     order: {notify_before: 1},
   },
@@ -49,7 +49,7 @@ test.each<{
     changes: {isRefresh: true, draft: {notify_before: 0}},
   },
   {
-    title: 'copies the delivery, but no payment method if the user has already chosen one',
+    title: 'copies only the delivery if the user has already chosen a payment method',
     last: pickup,
     changes: {draft: {paymentTypeId: 8}},
     order: {deliveryTypeId: 10, pickup_point_id: 5},

@@ -80,7 +80,7 @@ test.each<Case>([
     leadsTo: ['OrderDetailsStep', 'VerificationScreen'],
   },
   {
-    title: 'if the confirmation code is wrong, the user stays on its page',
+    title: 'if the confirmation code is wrong, the user stays on the page for the code',
     page: 'VerificationScreen',
     createOrder: refuse('pin_code', 'Неверный код'),
     leadsTo: [],

@@ -121,7 +121,7 @@ test.each<[string, Parameters<typeof getCardPatch>[0] | undefined, SavedCard[], 
   ['the first card if the user has chosen none', undefined, [mir, visa], mir],
   ['the chosen card, even after the delivery has changed', visa, [mir, visa], visa],
   ['the first card if the chosen one is unavailable', visa, [mir], mir],
-  ['a new card if the user has chosen that', null, [mir, visa], undefined],
+  ['a new card if the user has chosen to enter one', null, [mir, visa], undefined],
   ['a new card if none are saved', mir, [], undefined],
 ])('the order is paid with %s', async (_case, choice, cards, chosen) => {
   const {store, run, change, getOrder} = await start({getPaymentCards: mockSuccess(cards)});
@@ -191,7 +191,7 @@ test.each<[string, OrderRecord, boolean | undefined]>([
   expect(toOrderRequest(order).need_save_card).toBe(isSaved);
 });
 
-test('the order contains the bonuses that are shown for it', async () => {
+test('an order contains the bonuses that the server allows for its current total and payment method', async () => {
   const getBonus = mockSuccess({receive: {value: 20}, writeOff: {value: 500}});
   const {store, run, change, loadSummary, getOrder} = await start({getBonus});
   const loadBonuses = async () => {
@@ -227,7 +227,7 @@ test('the order contains the bonuses that are shown for it', async () => {
   expect(getOrder().bonus).toBeUndefined();
 });
 
-test('each order has its own invoices, and an older response never replaces a newer one', async () => {
+test('the invoices of an order are not replaced by a response for another order or by an older response', async () => {
   const replies: Record<string, (data: object) => void> = {};
   const getPayments = jest.fn(
     (orderId, _token, secret = '') =>
@@ -256,7 +256,7 @@ test('each order has its own invoices, and an older response never replaces a ne
 
 const paidInCash = [{items: [{id: cash, title: 'Наличными', selected: true}]}];
 
-test('the payment button of an order loads its unpaid invoices and whether the payment method can be changed', async () => {
+test('before a payment, the unpaid invoices of an order load, and whether its payment method can change', async () => {
   const getOrderPaymentTypes = mockSuccess(paidInCash);
   const {run} = await start({getPayments: mockSuccess({items: [{id: 50}]}), getOrderPaymentTypes});
   const onSuccess = jest.fn();
@@ -293,7 +293,7 @@ test('a placed order gets another payment method only after the server has accep
 test.each([
   {status: 'counts as changed if the server has changed it', selected: true},
   {status: 'counts as unchanged if the server still has the old one', selected: false},
-])('after a lost response to its change, the payment method $status', async row => {
+])('if the response to a new payment method is lost, the method $status', async row => {
   const {selected} = row;
   const {run} = await start({
     changePaymentType: mockServerError(),
@@ -308,18 +308,23 @@ test.each([
 
 test.each([
   [
-    "an invoice can be paid in one of the bank's apps",
+    "an invoice can be paid in the bank's app if it is installed",
     true,
     {url: 'u', data: {sdkBankInvoiceId: 'b'}},
     'b',
   ],
   [
-    "an invoice can only be paid on the bank's page if no app is installed",
+    "an invoice can only be paid on the bank's page if no bank app is installed",
     false,
     {url: 'u', data: {sdkBankInvoiceId: 'b'}},
     undefined,
   ],
-  ['an invoice that loads without data counts as failed', true, undefined, null],
+  [
+    'if the server sends no data for the payment of an invoice, the payment counts as failed',
+    true,
+    undefined,
+    null,
+  ],
 ])('%s', async (_case, hasApp, data, bankInvoiceId) => {
   hasAppFor.mockResolvedValue(hasApp);
   const {run} = await start({orderPayment: mockSuccess(data)});

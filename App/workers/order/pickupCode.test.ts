@@ -14,9 +14,16 @@ const CODE = '[{"pinCode":"0123","user_id":7}]';
 
 test.each([
   ['contains the user id and the PIN', pin, orders, {}, CODE, true],
-  ['also works without the list of orders', pin, mockClientError(), {}, CODE, false],
   [
-    'lists no orders if the PIN failed to load',
+    'contains the same data if the list of orders fails to load',
+    pin,
+    mockClientError(),
+    {},
+    CODE,
+    false,
+  ],
+  [
+    'contains only the user id if the PIN fails to load',
     mockClientError(),
     orders,
     {},
@@ -48,7 +55,7 @@ test.each([
   },
 );
 
-test('the last PIN is stored for its user until they sign out', async () => {
+test('the PIN for pickup points is stored for its user until they sign out', async () => {
   const api = {
     getQROrders: mockSuccess([{id: 5}]),
     getOrderPinCode: mockSuccess({pinCode: '0123'}),

@@ -142,7 +142,7 @@ test.each<{title: string; order: OrderRecord; field: string; value?: unknown}>([
   expect(sent.map(record => (record as Record<string, unknown>)[field])).toEqual([value, value]);
 });
 
-test('an order is confirmed by phone call if its number gets no code, unless the user has changed the number since', async () => {
+test('if no code can be sent, an order is confirmed by phone call, unless the phone number has changed since', async () => {
   const {store} = await start({getPinCode: mockSuccess({code: 403})});
   const requestCode = (phone: string) => {
     store.dispatch(orderDraftActions.updateOrderData({contact_phone: phone}));
@@ -288,7 +288,7 @@ test.each<Lost>([
     id: 3,
   },
   {
-    case: 'the user is told that an earlier order got no items if they are still in the cart',
+    case: 'an earlier order counts as unchanged if the cart still contains the items',
     order: {re_ordering_id: 3},
     says: /не оформлен/,
   },
@@ -300,7 +300,7 @@ test.each<Lost>([
     isToPay: true,
   },
   {
-    case: "the user is told that an order for a joint purchase may exist if it isn't found",
+    case: "the user is told that a joint purchase order may exist if it isn't found",
     order: {jp_requests: '7'},
     says: /неизвестно/,
   },
@@ -325,7 +325,7 @@ const refuse = (field: string) => ({ok: false, status: 422, data: [{field, messa
 
 test.each([
   {
-    case: 'the first order is found if the server has finished it late',
+    case: 'the first order is found if the server has placed it late',
     response: refuse('cart'),
     pays: CARD,
   },
@@ -364,7 +364,7 @@ test.each([
     response: refuse('contact_name'),
     says: {contact_name: 'Нет'},
   },
-])('if the response to an order is lost and the user orders again, $case', async row => {
+])('after a lost response and a second order, $case', async row => {
   const {response, goods = [], pays, says, isGuest, wasFirstDropped} = row;
   const replies = [LOST, response];
   const {shop, store, press, showSummary, onFailure} = await startShop(now => {
@@ -408,7 +408,7 @@ test.each([
   {result: "the user is told that it wasn't placed", shop: BEFORE, says: /не оформлен/},
   {result: 'the user is told that it may exist', shop: {inCart: []}, says: /неизвестно/},
   {result: 'another user is told nothing', shop: PLACED, userId: 8, says: /^$/},
-])('if the app ended while an order was being placed, $result', async row => {
+])('if the app closed while placing an order, $result', async row => {
   const lastRun = await startShop(() => new Promise(() => undefined));
   lastRun.store.dispatch(orderDraftActions.updateOrderData({paymentTypeId: CARD}));
   lastRun.press();
@@ -446,7 +446,7 @@ test.each([
   {guestOrder: 'was placed', takes: 0},
   {guestOrder: 'is still pending', takes: 5000},
 ])(
-  'if the session ended while an order was being placed, its result is shown at the next sign-in, even if a later guest order $guestOrder',
+  'after a lost session, the next sign-in shows the result of a pending order, even if a guest order $guestOrder',
   async ({takes}) => {
     const respondLate = () =>
       new Promise(resolve => setTimeout(() => resolve({ok: true, data: {id: 6}}), takes));
@@ -480,7 +480,7 @@ test('a guest who signs up during the checkout is told about their order only on
 
 test.each([
   {
-    order: 'the checkout continues if its order was placed',
+    order: 'the checkout continues if the pending order was placed',
     after: PLACED,
     id: 5,
     says: /оформлен.*5/,
@@ -506,9 +506,9 @@ test.each([
 });
 
 test.each([
-  {what: 'the user sees no warning if they have changed nothing', pays: CARD, isTold: false},
-  {what: 'the user is warned that their new payment method is missing', pays: CASH, isTold: true},
-])('if another press after a restart finds that the first order was placed, $what', async row => {
+  {what: 'no warning appears if the user has changed nothing', pays: CARD, isTold: false},
+  {what: 'a warning says that it lacks the new payment method', pays: CASH, isTold: true},
+])('after a restart, a second attempt finds the placed order, and $what', async row => {
   const lastRun = await startShop(() => new Promise(() => undefined));
   lastRun.store.dispatch(orderDraftActions.updateOrderData({paymentTypeId: CARD}));
   lastRun.press();
@@ -525,7 +525,7 @@ test.each([
   expect(alerts.includes('Заказ оформлен без последних изменений')).toBe(row.isTold);
 });
 
-test('a rejected order keeps the draft and adds the errors to it', async () => {
+test('if the server rejects an order, the entered data stays and gets the errors', async () => {
   const data = [{field: 'userDeliveryAddress[street]', message: 'Нет такой улицы'}];
   const createOrder = jest.fn(async () => ({ok: false, status: 422, data}));
   const {store, types, press, onFailure} = await start({createOrder});

@@ -28,7 +28,7 @@ const start = async (clearRefundFormData = mockSuccess()) => {
 
 const {lastRefundDataRequest, clearFormRequest, addValueToRefundForm} = refundFormActions;
 
-test("the counterparty's last bank accounts fill in the form, unless the user has switched to another counterparty", async () => {
+test('bank accounts of the counterparty fill in the refund form, but not after a switch to another counterparty', async () => {
   const {run} = await start();
   expect((await run(lastRefundDataRequest(5))).form).toMatchObject(saved);
   const other = await start();
@@ -42,13 +42,13 @@ test("the counterparty's last bank accounts fill in the form, unless the user ha
 
 test.each([
   [
-    'deleted accounts are removed from the form',
+    'deleted bank accounts are removed from the refund form',
     mockSuccess(),
     {individual: {bank_detail_type: 'individual'}},
     0,
   ],
   [
-    "accounts stay in the form if the server can't delete them",
+    "bank accounts stay in the refund form if the server can't delete them",
     mockClientError(),
     saved.bank_detail,
     1,
@@ -63,7 +63,7 @@ test.each([
   expect(toasts).toHaveLength(messages);
 });
 
-test('a bank account is stored while it is typed, and cleared when the user signs out', async () => {
+test('the refund form stores a bank account while the user types, and clears it when they sign out', async () => {
   const {run} = await start();
   const type = (value: string) => addValueToRefundForm(value, 'entity', 'bik');
   expect((await run(type('04'))).form.bank_detail).toEqual({entity: {bik: '04'}});
@@ -74,7 +74,7 @@ test('a bank account is stored while it is typed, and cleared when the user sign
   });
 });
 
-test('each counterparty keeps its own bank account when the user switches between them', async () => {
+test('in the refund form, each counterparty keeps its own bank account when the user switches between them', async () => {
   const {run, api} = await start();
   const [anna, company] = [5, 6].map(id => ({
     name: 'Ромашка',
@@ -112,7 +112,7 @@ test.each([
     title: "selecting a bank fills in the bank's tax number for a private person",
     inn: '77',
   },
-])('$title', async ({type, inn}) => {
+])('in the refund form, $title', async ({type, inn}) => {
   const {run} = await start();
   const bank = {name: 'Банк', bik: '04', correspondent_account: '301', inn: '77'};
   const {form} = await run(
@@ -122,7 +122,7 @@ test.each([
   expect(form.bank_detail).toEqual({[type]: {...bank, inn}});
 });
 
-test('a refund service that a form has set is used until the form closes', async () => {
+test('if a refund form sets the address of the refund service, it is used until this form closes', async () => {
   const {store} = startTestStore({}, ...orderBindings);
   const selectService = () =>
     store.getState().settings.serviceList.find(({name}) => name === 'refund')?.base_url;
@@ -140,7 +140,7 @@ test('a refund service that a form has set is used until the form closes', async
   expect(selectService()).toBe(defaultUrl);
 });
 
-test('a company is found by its name if the refund service has another id for it', async () => {
+test('the refund form finds a company by its name if the refund service has another id for it', async () => {
   const {run} = await start();
   const toEntry = (name: string, value: number) => {
     const field = {action: 'ADD_VALUE_TO_REFUND_FORM', params: {name: 'counterparty_id', value}};
@@ -155,7 +155,7 @@ test('a company is found by its name if the refund service has another id for it
   expect(activeCounterparty).toBe(entries[1]);
 });
 
-test("the form for another person opens without the errors of the user's own form", async () => {
+test("the refund form for another person opens without the errors of the user's own form", async () => {
   const {run} = await start();
   const {refundForm: seen} = await run(addValueToRefundForm('0', null, 'sum'));
   const refused = await run(refundFormActions.validateRefundFormFailure(seen, {sum: ['Мало']}));
@@ -165,7 +165,7 @@ test("the form for another person opens without the errors of the user's own for
   expect(refundForm.errors).toEqual({});
 });
 
-test('closing the form for another person clears all its fields except the sum', async () => {
+test('closing the refund form for another person clears all its fields except the sum', async () => {
   const {run} = await start();
   const page = ['sum', 'refund_application_file'].map(name => ({props: {name}}));
   const {form} = await run(

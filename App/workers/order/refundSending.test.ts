@@ -36,25 +36,25 @@ const FILE = {refund_application_file: {uri: 'file:///a.pdf'}};
 
 test.each([
   {
-    title: 'an application that the server has created counts as sent',
+    title: 'a refund application that the server has created counts as sent',
     status: 201,
     outcome: 'sent',
   },
   {
-    title: 'an application that the server has only checked needs a confirmation code',
+    title: 'a refund application that the server has only checked needs a confirmation code',
     status: 200,
     data: {id: 7},
     outcome: 'code',
   },
   {
     title:
-      'an application without a claim needs a code, even if the server says that it needs none',
+      'a refund application without a claim needs a code, even if the server says that it needs none',
     status: 200,
     data: {id: 7, need_confirmation: false},
     outcome: 'code',
   },
   {
-    title: 'an application fails if the server sends no id for the confirmation',
+    title: 'a refund application fails if the server sends no id for the confirmation',
     status: 200,
     data: {},
     outcome: undefined,
@@ -66,7 +66,7 @@ test.each([
     outcome: 'filed',
   },
   {
-    title: 'the application of a claim needs a confirmation code',
+    title: 'the refund application of a claim needs a confirmation code',
     claimId: 3,
     status: 200,
     data: {id: 7},
@@ -81,19 +81,21 @@ test.each([
   },
   {
     title:
-      'after a server error, the user is told that an application without a claim may have been sent',
+      'after a server error, the user is told that a refund application without a claim may have been sent',
     status: 504,
     outcome: undefined,
     says: 'неизвестно, дошла ли',
   },
   {
-    title: 'after a rejection, the user is asked to send an application without a claim again',
+    title:
+      'after a rejection, the user is asked to send a refund application without a claim again',
     status: 422,
     outcome: undefined,
     says: 'Попробуйте ещё раз',
   },
   {
-    title: 'after a server error, the user is asked to send an application with a claim again',
+    title:
+      'after a server error, the user is asked to send a refund application with a claim again',
     claimId: 3,
     status: 504,
     outcome: undefined,
@@ -137,7 +139,7 @@ test.each([
   expect(api.setStepClaim).toHaveBeenCalledTimes(outcome === 'filed' ? 1 : 0);
 });
 
-test('if the user closes the form while it is being sent, they are told that the refund needs a confirmation code', async () => {
+test('if the user closes the refund form while it is being sent, a message says that a code is still needed', async () => {
   const validateRefundForm = jest.fn(async () => {
     store.dispatch(refundFormActions.refundFormClosed('form'));
     return {ok: true, status: 200, data: {id: 7}};
@@ -146,7 +148,7 @@ test('if the user closes the form while it is being sent, they are told that the
   expect((await send()).errors?.error).toContain('подтвердить кодом');
 });
 
-test('if filing the claim fails, the next press files it without sending the refund again', async () => {
+test('if filing the claim fails, the next press files it without sending the refund application again', async () => {
   const setStepClaim = reply(500);
   const validateRefundForm = reply(201);
   const {send} = start({validateRefundForm, setStepClaim}, ACCOUNT, 3);
@@ -156,7 +158,7 @@ test('if filing the claim fails, the next press files it without sending the ref
   expect(validateRefundForm).toHaveBeenCalledTimes(1);
 });
 
-test('if the user applies for another person, the server gets the ids of the two counterparties swapped', async () => {
+test('in a refund application for another person, the ids of the two counterparties are sent swapped', async () => {
   const validateRefundForm = reply(200, {id: 8});
   const validateRefundPinCode = reply(422, [{field: 'pin', messages: ['Неверный код']}]);
   const form = {...ACCOUNT, id: 1, counterparty_id: 5, applicant_counterparty_id: 6};
@@ -173,7 +175,7 @@ test('if the user applies for another person, the server gets the ids of the two
   expect(validateRefundPinCode).toHaveBeenLastCalledWith(confirmed, 8);
 });
 
-test('a response with a refund form can dispatch only allowed actions, and none after the form was closed', async () => {
+test('a refund form from the server can dispatch only allowed actions, and none after the user has closed it', async () => {
   const {run, store, types} = start({
     customGetRequest: mockSuccess({items: [{component: 'Input'}]}),
   });

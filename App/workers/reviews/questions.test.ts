@@ -31,7 +31,7 @@ const open = async (api: Partial<Api>) => {
 
 afterEach(() => void jest.useRealTimers());
 
-test('while a like is pending, its answer ignores more likes, but other answers can be liked', async () => {
+test('while a like for an answer is being saved, only other answers can be liked', async () => {
   const postLikeDislikeQuestion = mockSuccess({id: 1});
   const {dispatch, read, store} = await open({
     postLikeDislikeQuestion,
@@ -56,7 +56,7 @@ test('while a like is pending, its answer ignores more likes, but other answers 
   expect(read().reacting).toEqual({});
 });
 
-test('an accepted question is counted, and the lists reload after a moment', async () => {
+test('after a question is sent, the counters and lists of questions are updated', async () => {
   jest.useFakeTimers();
   const opened = open({postItemQuestions: mockSuccess({id: 3}), editingQuestion: mockSuccess()});
   await jest.advanceTimersByTimeAsync(10);
@@ -91,7 +91,7 @@ test.each([
     response: {problem: 'NETWORK_ERROR' as const},
     errors: {error: expect.stringContaining('Нет связи')},
   },
-])('the form gets the message for $name', async ({response, errors}) => {
+])('the question form gets the error message for $name', async ({response, errors}) => {
   const postItemQuestions = async () => ({ok: false as const, ...response});
   const {dispatch, read} = await open({
     postItemQuestions: postItemQuestions as never,
@@ -105,7 +105,7 @@ test.each([
 });
 
 test.each([{problem: 'TIMEOUT_ERROR'}, {status: 504, problem: 'SERVER_ERROR'}])(
-  'after a lost response, a question counts as sent if the server has it, and otherwise stays as a draft ($problem)',
+  'after a lost response, a question counts as sent only if the server has it ($problem)',
   async failure => {
     const postItemQuestions = async () => ({ok: false, ...failure});
     const getQuestionsByUser = mockSuccess({items: [{id: 3, itemId: 7, message: 'Где?'}]});

@@ -106,7 +106,7 @@ const openShop = () => {
 
 const photos = [{path: '1'}, {path: '2'}, {path: '3'}];
 
-test('a photo that fails is reported, and the next attempt sends only this photo', async () => {
+test('if a photo of a review fails to upload, the next attempt sends only this photo', async () => {
   const {failures, send, store} = openShop();
   failures.set('+2', REFUSED);
   const first = await send({photos});
@@ -117,7 +117,7 @@ test('a photo that fails is reported, and the next attempt sends only this photo
   expect(store.getState().catalog.reviewDrafts).toEqual({});
 });
 
-test('after a photo has failed, the next attempt sends a changed text and deletes removed photos', async () => {
+test('if a photo of a review fails to upload, the next attempt also sends changes of the text and photos', async () => {
   const {failures, send} = openShop();
   failures.set('+3', REFUSED);
   await send({photos});
@@ -125,7 +125,7 @@ test('after a photo has failed, the next attempt sends a changed text and delete
   expect([requests, isSent]).toEqual(['put -1', true]);
 });
 
-test('after a lost response, neither a review nor a photo is sent twice', async () => {
+test('after lost responses, neither a review nor its photos are sent twice', async () => {
   const {failures, send, types} = openShop();
   failures.set('post', LOST).set('+2', LOST);
   expect((await send({photos})).errors.error).toContain('Нет связи');
@@ -133,7 +133,7 @@ test('after a lost response, neither a review nor a photo is sent twice', async 
   expect(types()).toContain(catalogActions.postItemReviewSuccess.type);
 });
 
-test('an unchanged review is still sent to the moderators again', async () => {
+test('if the user submits a review without changes, it is still sent again', async () => {
   const {send} = openShop();
   const review = {id: 8, ratingId: 5, message: 'Хорошо'} as ItemReview;
   expect(await send({}, review)).toEqual({requests: 'put', isSent: true});

@@ -38,7 +38,7 @@ const run = async ({store}: ReturnType<typeof start>, milliseconds = 0) => {
   await jest.advanceTimersByTimeAsync(milliseconds);
 };
 
-test('a guest gets a city, and all startup requests are sent at once', async () => {
+test("at startup, a guest's city is detected, and all other startup data is requested", async () => {
   const app = start();
   await run(app);
   expect(app.types()).toEqual(
@@ -55,7 +55,7 @@ test('a guest gets a city, and all startup requests are sent at once', async () 
   expect(app.store.getState().stuff).toMatchObject({appManifestFetching: false, appManifest: {}});
 });
 
-test('a signed-in user keeps their city, and their own data loads', async () => {
+test('at startup, a signed-in user keeps their city, and their bonuses and promotions load', async () => {
   const app = start();
   app.store.dispatch(userActions.setCityId(7));
   app.store.dispatch(userActions.userSuccess({id: 1}));
@@ -116,9 +116,9 @@ test('the selected test server is set before the first request', async () => {
 });
 
 test.each([
-  {name: 'the home page loads in parallel with the manifest', asks: true},
+  {name: 'at startup, the home page loads in parallel with the manifest', asks: true},
   {
-    name: 'if a developer has changed the requests, the home page waits for the manifest',
+    name: 'if a developer has set a request header, the home page loads only after the manifest',
     header: 'a: b',
     asks: false,
   },
@@ -186,7 +186,7 @@ test('null fields of the instalment data are removed', async () => {
   expect(app.store.getState().stuff.installmentInfo).toEqual({items: [{name: 'Сплит'}]});
 });
 
-test('if the first request for instalments is rejected, none are offered, but a later rejection keeps the loaded ones', async () => {
+test('instalments count as unavailable after a rejected request, but loaded ones stay', async () => {
   const getInstallment = mockClientError();
   const {store} = start({getInstallment: getInstallment as never});
   const ask = async () => {

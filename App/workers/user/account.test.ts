@@ -52,10 +52,10 @@ const start = (api: Partial<Api>, user: UserRecord | undefined = buyer) => {
 const mockLostResponse = mockServerError;
 const createReply = () => ({onSuccess: jest.fn(), onFailure: jest.fn()});
 
-describe('a password change', () => {
+describe('password changes', () => {
   const passwords = {oldPassword: 'old', newPassword: 'new', newPasswordConfirm: 'new'};
 
-  test("keeps the user's fields that are missing in the response", async () => {
+  test("after a password change, the user's fields that are missing in the response stay", async () => {
     const {store, getUser} = start({
       requestPasswordChange: mockSuccess({id: 1, email: 'a@b.example'}),
     });
@@ -77,7 +77,7 @@ describe('a password change', () => {
       asked: 1,
       isDone: false,
     },
-  ])('$name', async ({typed = 'old', status, lost, asked, isDone}) => {
+  ])('a password change $name', async ({typed = 'old', status, lost, asked, isDone}) => {
     let current = 'old';
     let requests = 0;
     // A repeated request sends the new password as the old one, because the first request may have
@@ -103,7 +103,7 @@ describe('a password change', () => {
     expect(requests).toBe(asked);
   });
 
-  test('that a sign-out cancels is reported to its form as failed', async () => {
+  test('a password change that a sign-out cancels is reported to its form as failed', async () => {
     const {store} = start({});
     const reply = createReply();
     store.dispatch(userActions.passwordChangeRequest({...passwords, ...reply}));
@@ -188,7 +188,7 @@ test('a new name of the user also appears in their list of counterparties', asyn
   expect(store.getState().counterparties.managed.data?.items).toEqual([{id: 1, name: 'Мария'}]);
 });
 
-test('the response to a change of one field keeps the other fields', async () => {
+test("the response to a change of the user's name does not overwrite other fields", async () => {
   const {store, getUser} = start({
     changeUserRequest: mockSuccess({id: 1, name: 'Анна-Мария', email: 'old@b.example'}),
   });
@@ -206,21 +206,21 @@ describe('additional phones', () => {
 
   test.each([
     {
-      name: 'a new phone is added',
+      name: 'a new additional phone number is added',
       api: {changeAdditionalPhones: mockSuccess([...stored, {...fresh, id: 2}])},
       id: 2,
     },
     {
-      name: 'a new phone is added even if the response has no list',
+      name: 'a new additional phone number is added even if the response has no list',
       api: {changeAdditionalPhones: mockSuccess({} as never)},
       id: 2,
     },
     {
-      name: 'a new phone is rejected with a message',
+      name: 'a new additional phone number is rejected with a message',
       api: {changeAdditionalPhones: mockSuccess([...stored, {...fresh, errors: [SHORT]}])},
     },
     {
-      name: 'a new phone is rejected with an object of errors',
+      name: 'a new additional phone number is rejected with an object of errors',
       api: {changeAdditionalPhones: mockSuccess([...stored, {...fresh, errors: {value: [SHORT]}}])},
     },
   ])('$name', async ({api, id}) => {
@@ -240,7 +240,7 @@ describe('additional phones', () => {
     expect(store.getState().personalData.phones.data).toHaveLength(id ? 2 : 1);
   });
 
-  test('editing a phone keeps changes that were made to other phones elsewhere', async () => {
+  test('editing a phone number keeps changes that were made to other numbers on another device', async () => {
     const elsewhere = {id: 2, value: '79120000003'};
     const changeAdditionalPhones = mockSuccess({} as never);
     const getUserAdditionalPhones = list(...stored, elsewhere);
@@ -254,7 +254,7 @@ describe('additional phones', () => {
     expect(changeAdditionalPhones).toHaveBeenCalledWith({0: phone, 1: elsewhere});
   });
 
-  test('after a lost response, a new phone is not saved twice', async () => {
+  test('if a phone number was saved although its request failed, the next attempt does not save it again', async () => {
     const changeAdditionalPhones = mockClientError();
     const getUserAdditionalPhones = list(...stored, {...fresh, id: 2});
     getUserAdditionalPhones.mockImplementationOnce(list(...stored));
@@ -269,19 +269,19 @@ describe('additional phones', () => {
 
   test.each([
     {
-      name: 'a deleted phone disappears even if the response was lost',
+      name: 'a deleted phone number disappears even if the response was lost',
       remove: mockLostResponse(),
       left: [],
       isGone: true,
     },
     {
-      name: 'a phone that was already deleted disappears',
+      name: 'a phone number that was already deleted disappears',
       remove: mockClientError(),
       left: [],
       isGone: true,
     },
     {
-      name: 'a phone that the server has not deleted stays',
+      name: 'a phone number that the server has not deleted stays',
       remove: mockLostResponse(),
       left: stored,
       isGone: false,
@@ -299,7 +299,7 @@ describe('additional phones', () => {
     expect(store.getState().personalData.phones.data).toEqual(left);
   });
 
-  test('the list reloads if a phone is deleted while it loads', async () => {
+  test('the list of phone numbers reloads if a number is deleted while the list loads', async () => {
     const getUserAdditionalPhones = list({...fresh, id: 2});
     getUserAdditionalPhones
       .mockImplementationOnce(list(...stored))
@@ -313,7 +313,7 @@ describe('additional phones', () => {
     expect(store.getState().personalData.phones.data).toEqual([{...fresh, id: 2}]);
   });
 
-  test('changes are sent one after another, so that deleted phones do not reappear', async () => {
+  test('changes of phone numbers are sent one after another, so that deleted numbers do not reappear', async () => {
     const changeAdditionalPhones = mockSuccess([{...fresh, id: 2}]);
     const getUserAdditionalPhones = list();
     getUserAdditionalPhones.mockImplementationOnce(list(...stored));
@@ -362,10 +362,10 @@ test.each([
   expect(types().includes('LOGOUT')).toBe(isSignedOut);
 });
 
-describe('a sign-up', () => {
+describe('sign-ups', () => {
   const user = {name: 'Анна', email: 'a@b.example', password: 'secret'};
 
-  test('creates an account only after the form was validated, and then signs in', async () => {
+  test('a sign-up creates an account only after the form was validated, and then signs the user in', async () => {
     const signUp = jest.fn(mockSuccess({id: 5, name: 'Анна'}));
     const api = {signUp, getCurrentUser: mockSuccess({isWholesalePricePriority: false})};
     const refusal = start({...api, validateSignUp: refusedFields({email: 'Занят'})}, undefined);
@@ -401,7 +401,7 @@ describe('a sign-up', () => {
       refusals: {g_recaptcha_response: 'x', phone: 'Занят'},
       errors: {phone: 'Занят'},
     },
-  ])('$name', async ({refusals, errors, captcha}) => {
+  ])('a sign-up $name', async ({refusals, errors, captcha}) => {
     const {store} = start({validateSignUp: refusedFields(refusals)}, undefined);
     const reply = createReply();
     store.dispatch(userActions.signUpValidatedRequest({user, ...reply}));
@@ -439,24 +439,27 @@ describe('counterparties', () => {
   test.each([
     {when: 'added', action: counterpartyActions.addCounterpartyRequest({inn: '3', name: 'Лён'})},
     {when: 'deleted', action: counterpartyActions.deleteCounterpartyRequest({id: 7})},
-  ])('the list reloads if a counterparty is $when while the list loads', async ({action}) => {
-    const latest = [{id: 9, name: 'Лён'}];
-    const getCounterpartiesList = mockSuccess({items: latest});
-    const before = mockSuccess({items: [{id: 7, name: company.name}]});
-    getCounterpartiesList.mockImplementationOnce(() => flushPromises().then(before));
-    const {store} = start({
-      getCounterpartiesList,
-      addCounterparty: mockSuccess({id: 9}),
-      deleteCounterparty: mockSuccess(),
-    });
-    store.dispatch(counterpartyActions.getCounterpartiesListRequest(1));
-    store.dispatch(action);
-    await flushPromises();
-    await flushPromises();
-    expect(store.getState().counterparties.managed.data?.items).toEqual(latest);
-  });
+  ])(
+    'the list of counterparties reloads if one is $when while the list loads',
+    async ({action}) => {
+      const latest = [{id: 9, name: 'Лён'}];
+      const getCounterpartiesList = mockSuccess({items: latest});
+      const before = mockSuccess({items: [{id: 7, name: company.name}]});
+      getCounterpartiesList.mockImplementationOnce(() => flushPromises().then(before));
+      const {store} = start({
+        getCounterpartiesList,
+        addCounterparty: mockSuccess({id: 9}),
+        deleteCounterparty: mockSuccess(),
+      });
+      store.dispatch(counterpartyActions.getCounterpartiesListRequest(1));
+      store.dispatch(action);
+      await flushPromises();
+      await flushPromises();
+      expect(store.getState().counterparties.managed.data?.items).toEqual(latest);
+    },
+  );
 
-  test('the next order is for the active counterparty, and a cookie tells the website', async () => {
+  test('the active counterparty is set in the order, and in a cookie for the website', async () => {
     expect(await ask([true])).toMatchObject({
       legalEntity: {name: company.name, inn: company.description, isCustomCounterparty: true},
       person_type: 2,
@@ -467,17 +470,17 @@ describe('counterparties', () => {
     });
   });
 
-  test('a company keeps its name, and the register adds its other data', async () => {
+  test('if the register returns a company without a name, the name that is already known is kept', async () => {
     const known = {ogrn: '1026600000001'};
     const legalEntity = {name: company.name, ...known};
     expect(await ask([true], [known])).toMatchObject({legalEntity});
   });
 
-  test('if no counterparty was ever active, the order keeps the data from the last order', async () => {
+  test('if no counterparty was ever active, the order keeps the company from the last order', async () => {
     expect(await ask([false])).toMatchObject({legalEntity: {inn: '3'}});
   });
 
-  test('the order is for the user again when no counterparty is active any more', async () => {
+  test('if no counterparty is active any more, the order is for the user again', async () => {
     const order = await ask([true, false]);
     expect([order.legalEntity, order.person_type]).toEqual([undefined, 1]);
     expect(cookies.remove).toHaveBeenCalledWith(expect.any(String), 'selectedCounterpartyId');
@@ -487,7 +490,7 @@ describe('counterparties', () => {
     {said: 'another company', order: {legalEntity: {inn: '5'}, person_type: 2}},
     {said: 'a private person', order: {person_type: 1}},
   ])(
-    'a choice of $said in the checkout is kept until the user switches the counterparty',
+    'a choice of $said in the checkout stays until the user switches to another counterparty',
     async ({order}) => {
       const {store} = start({
         getActiveCounterparty: mockSuccess({items: [company]}),
@@ -533,28 +536,31 @@ describe('counterparties', () => {
       isNew: true,
       inn: company.description,
     },
-  ])('the order is updated before the server responds if $when', async ({action, isNew, inn}) => {
-    const {store} = start({
-      getActiveCounterparty: () => new Promise<never>(() => undefined),
-      setUserActiveCounterparty: mockSuccess(),
-      addCounterparty: mockSuccess({id: 9}),
-      deleteCounterparty: mockSuccess(),
-      getCurrentUser: mockSuccess({}),
-    });
-    const items = [company, {...company, id: 8, description: '6600000002', isSelected: false}];
-    store.dispatch(userActions.getActiveCounterpartySuccess(company, {items}));
-    if (!isNew) {
-      const order = {legalEntity: {inn: company.description}, person_type: 2};
-      store.dispatch(draftUpdateActions.updateOrderData(order));
-    }
-    store.dispatch(action);
-    await flushPromises();
-    await flushPromises();
-    const {legalEntity, person_type} = orderSelector(store.getState());
-    expect([legalEntity?.inn, person_type]).toEqual([inn, inn ? 2 : 1]);
-  });
+  ])(
+    'the counterparty of the order is updated before the server responds if $when',
+    async ({action, isNew, inn}) => {
+      const {store} = start({
+        getActiveCounterparty: () => new Promise<never>(() => undefined),
+        setUserActiveCounterparty: mockSuccess(),
+        addCounterparty: mockSuccess({id: 9}),
+        deleteCounterparty: mockSuccess(),
+        getCurrentUser: mockSuccess({}),
+      });
+      const items = [company, {...company, id: 8, description: '6600000002', isSelected: false}];
+      store.dispatch(userActions.getActiveCounterpartySuccess(company, {items}));
+      if (!isNew) {
+        const order = {legalEntity: {inn: company.description}, person_type: 2};
+        store.dispatch(draftUpdateActions.updateOrderData(order));
+      }
+      store.dispatch(action);
+      await flushPromises();
+      await flushPromises();
+      const {legalEntity, person_type} = orderSelector(store.getState());
+      expect([legalEntity?.inn, person_type]).toEqual([inn, inn ? 2 : 1]);
+    },
+  );
 
-  test('after two quick switches, the first counterparty stays active if the server rejects the second one', async () => {
+  test('if the server rejects the second of two quick switches, the counterparty of the first one stays active', async () => {
     const items = [company, {...company, id: 8, description: '6600000002', isSelected: false}];
     const {store} = start({
       getCurrentUser: mockSuccess({}),

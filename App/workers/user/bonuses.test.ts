@@ -19,7 +19,7 @@ test('if the bonus balance fails to load, the old balance stays', async () => {
   }
 });
 
-test('the balance reloads when an order changes', async () => {
+test('the bonus balance reloads when an order changes', async () => {
   const getBonusBalance = mockSuccess({available: 120});
   const {store} = startTestStore({getBonusBalance}, ...userBindings, ...orderBindings);
   store.dispatch(userActions.userSuccess({id: 1}));
@@ -27,7 +27,7 @@ test('the balance reloads when an order changes', async () => {
   await waitFor(() => expect(store.getState().user.bonus).toBe(120));
 });
 
-test('a balance that arrives after a sign-out is ignored', async () => {
+test('a bonus balance that arrives after a sign-out is ignored', async () => {
   const {store} = startTestStore({getBonusBalance: mockSuccess({available: 120})}, ...userBindings);
   store.dispatch(userActions.userSuccess({id: 1}));
   store.dispatch(userActions.getBonusBalanceRequest());

@@ -28,14 +28,14 @@ test.each([
     state: [true, true],
   },
   {
-    name: 'a claim opens the camera itself',
+    name: 'a claim gets the permission for the camera, but opens the camera itself',
     camera: 'claim',
     permission: 'granted',
     opens: false,
     state: [true, true],
   },
   {
-    name: 'the barcode scanner opens without the camera if the user denies it',
+    name: 'the barcode scanner opens without the camera if the user denies access to it',
     camera: 'barcode',
     permission: 'denied',
     opens: true,
@@ -85,7 +85,7 @@ test.each([
   expect(isCameraAuthorized).toBe(row.isAuthorized);
 });
 
-test('only a change of the push permission is reported', async () => {
+test('the push service is notified only if the permission for push notifications has changed', async () => {
   const {store} = startTestStore({}, ...userBindings, ...startBindings);
   for (const previous of [false, true]) {
     store.dispatch(userActions.pushPermissionSuccess(previous));
@@ -97,9 +97,12 @@ test('only a change of the push permission is reported', async () => {
 });
 
 test.each([
-  {name: 'a request for push notifications calls its callback', kind: 'onBoardingPush'},
   {
-    name: 'a request for ad tracking calls its callback even if the system reports an error',
+    name: 'after the app has asked for permission to send push notifications, it calls the callback',
+    kind: 'onBoardingPush',
+  },
+  {
+    name: 'after the app has asked for permission to track ads, it calls the callback even if the system fails',
     kind: 'onBoardingTracking',
   },
 ])('$name', async ({kind}) => {
@@ -110,7 +113,7 @@ test.each([
   expect(callback).toHaveBeenCalledTimes(1);
 });
 
-test('information pages requested at the same time all load, whichever field contains their text', async () => {
+test('information pages requested at the same time all load, and their text may be in either of two fields', async () => {
   const pages: InfoPage[] = [
     {id: 0, content: 'a'},
     {id: 1, description: 'b'},

@@ -20,7 +20,7 @@ jest.mock('App/platform/cookies', () => ({
 const reply = () => ({onSuccess: jest.fn(), onFailure: jest.fn()});
 const start = (api: Partial<Api>) => startTestStore(api, ...userBindings).store;
 
-test("a session from a web page replaces the previous user's cookies", async () => {
+test("signing in on a web page replaces the previous user's cookies and loads the new user", async () => {
   mockCookies.push('old=1');
   const checkSberCreditLimit = mockSuccess({limit: 1000});
   const user = {
@@ -89,7 +89,7 @@ test.each([
   expect(getActiveCounterparty).toHaveBeenCalledTimes(isAccepted && !currentUser ? 1 : 0);
 });
 
-test('after a bank sign-in that the website recognises, the credit limit loads', async () => {
+test('after a user has signed in with their bank, their credit limit loads', async () => {
   const checkSberCreditLimit = mockSuccess({success: true, limit: 1000});
   const {dispatch, getState} = start({
     loginWithSocialNW: mockSuccess({user_id: 7}),
@@ -104,7 +104,7 @@ test('after a bank sign-in that the website recognises, the credit limit loads',
   expect(getState().user.sberCreditLimit?.limit).toBe(1000);
 });
 
-test("if a provider's profile fails to load, the previous provider's profile is removed", async () => {
+test('if the profile from a social network fails to load, the profile from the previous network is removed', async () => {
   const {dispatch, getState} = start({getUserFromSocialNW: mockClientError()});
   dispatch(userActions.socialUserSuccess({id: 'of another'}));
   const replies = reply();

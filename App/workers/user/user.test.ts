@@ -59,10 +59,10 @@ const start = (api: Partial<Api>, user?: UserRecord) => {
   return app;
 };
 
-describe('the user request', () => {
+describe('loading the user', () => {
   afterEach(() => jest.useRealTimers());
 
-  test('stores the user and sets their city', async () => {
+  test('when the user has loaded, the app switches to their city', async () => {
     const {store, actions} = start({getUser: mockSuccess({items: [buyer]})});
     store.dispatch(userActions.userRequest({shouldUpdateCity: true, forceUpdate: true}));
     await flushPromises();
@@ -80,7 +80,7 @@ describe('the user request', () => {
     );
   });
 
-  test('keeps the wholesale prices if the request for the price type fails', async () => {
+  test('the user keeps wholesale prices if the request for their price type fails', async () => {
     const known = {...buyer, isWholesalePricePriority: true};
     const api = {getUser: mockSuccess({items: [buyer]}), getCurrentUser: refused(500)};
     const {store} = start(api, known);
@@ -149,7 +149,7 @@ describe('the user request', () => {
       ],
       pickupPointId: 8,
     },
-  ])('$name', async ({pickupPointId, ...scenario}) => {
+  ])('loading the user $name', async ({pickupPointId, ...scenario}) => {
     expect(await loadUser(scenario)).toEqual({
       cityId: ACCOUNT_CITY,
       pickupPointId,
@@ -179,7 +179,7 @@ describe('the user request', () => {
       before: [orderDraftActions.createOrderData({type: 'guest-order', deliveryTypeId: 3})],
       expectedId: OTHER_CITY,
     },
-  ])('$name', async ({expectedId, ...scenario}) => {
+  ])('loading the user $name', async ({expectedId, ...scenario}) => {
     expect(await loadUser(scenario)).toEqual({
       cityId: expectedId,
       pickupPointId: undefined,
@@ -187,7 +187,7 @@ describe('the user request', () => {
     });
   });
 
-  test('keeps the selected city if the server rejects the city of the account', async () => {
+  test('loading the user keeps the selected city if the server rejects the city of the account', async () => {
     expect(await loadUser({cityId: OTHER_CITY, setCity: mockClientError()})).toEqual({
       cityId: OTHER_CITY,
       pickupPointId: undefined,
@@ -212,7 +212,7 @@ describe('the user request', () => {
       actions: [orderPlaced, userActions.sessionLost(buyer.id)],
       recipient: 'Пётр',
     },
-  ])('$name', async ({actions, recipient}) => {
+  ])('loading the user $name', async ({actions, recipient}) => {
     const {store} = start({getUser: mockSuccess({items: [buyer]})});
     store.dispatch(orderDraftActions.createOrderData({type: 'guest-order', contact_name: 'Пётр'}));
     for (const action of actions) {
@@ -226,31 +226,26 @@ describe('the user request', () => {
   test.each([
     {from: 'the cart', checkouts: 0},
     {from: 'the next checkout', checkouts: 2},
-  ])(
-    'a guest who signs up from $from after an order does not keep the recipient of that order',
-    row => {
-      const {store} = start({});
-      store.dispatch(
-        orderDraftActions.createOrderData({type: 'guest-order', contact_name: 'Пётр'}),
-      );
-      store.dispatch(placingActions.createOrderSuccess({id: 5}));
-      for (let checkout = 0; checkout < row.checkouts; checkout++) {
-        store.dispatch(orderDraftActions.createOrderData({type: 'guest-order'}));
-      }
-      store.dispatch(userActions.signUpSuccess(buyer));
-      expect(store.getState().order.draft.values.contact_name).toBeUndefined();
-    },
-  );
+  ])('the recipient of a guest order is cleared if the guest then signs up from $from', row => {
+    const {store} = start({});
+    store.dispatch(orderDraftActions.createOrderData({type: 'guest-order', contact_name: 'Пётр'}));
+    store.dispatch(placingActions.createOrderSuccess({id: 5}));
+    for (let checkout = 0; checkout < row.checkouts; checkout++) {
+      store.dispatch(orderDraftActions.createOrderData({type: 'guest-order'}));
+    }
+    store.dispatch(userActions.signUpSuccess(buyer));
+    expect(store.getState().order.draft.values.contact_name).toBeUndefined();
+  });
 
   test.each([
     {
-      name: 'after a late response, a new user gets the city of their account and a new cart',
+      name: 'if the user loads only after an outage, a new user gets the city of their account and a new cart',
       storedUser: undefined,
       cityId: 7,
       isCartReloaded: true,
     },
     {
-      name: 'after a late response, a known user keeps their city and cart',
+      name: 'if the user loads only after an outage, a known user keeps their city and cart',
       storedUser: buyer,
       cityId: 1,
       isCartReloaded: false,
@@ -281,46 +276,52 @@ describe('the user request', () => {
   test.each([
     {why: 'an empty list of users', api: mockSuccess<{items: UserRecord[]}>({items: []})},
     {why: 'status 401', api: refused(401)},
-  ])('$why signs out a signed-in user, but changes nothing for a guest', async ({api}) => {
-    const guest = start({getUser: api});
-    guest.store.dispatch(userActions.userRequest({shouldUpdateCity: true, forceUpdate: true}));
-    await flushPromises();
-    expect(guest.types()).not.toContain('LOGOUT');
-    expect(guest.store.getState().user).toMatchObject({user: null, fetching: false});
+  ])(
+    'if the user request returns $why, a user is signed out, but nothing changes for a guest',
+    async ({api}) => {
+      const guest = start({getUser: api});
+      guest.store.dispatch(userActions.userRequest({shouldUpdateCity: true, forceUpdate: true}));
+      await flushPromises();
+      expect(guest.types()).not.toContain('LOGOUT');
+      expect(guest.store.getState().user).toMatchObject({user: null, fetching: false});
 
-    const {store, types} = start({getUser: api}, buyer);
-    store.dispatch(userActions.userRequest({shouldUpdateCity: true, forceUpdate: true}));
-    await flushPromises();
-    expect(types()).toContain('LOGOUT_FAILURE');
-    expect(store.getState().user.user).toBeNull();
-  });
+      const {store, types} = start({getUser: api}, buyer);
+      store.dispatch(userActions.userRequest({shouldUpdateCity: true, forceUpdate: true}));
+      await flushPromises();
+      expect(types()).toContain('LOGOUT_FAILURE');
+      expect(store.getState().user.user).toBeNull();
+    },
+  );
 
   test.each([
     {why: 'a failure', api: mockClientError()},
     {why: 'an empty response', api: mockSuccess<never>()},
     {why: 'a response without a list', api: mockSuccess({items: null as never})},
-  ])('after $why, the user stays signed in and the name of the city still loads', async ({api}) => {
-    const {store, actions} = start({getUser: api}, buyer);
-    store.dispatch(userActions.setCityId(7));
-    store.dispatch(locationActions.setStartCity(7));
-    store.dispatch(userActions.userRequest({shouldUpdateCity: true, forceUpdate: true}));
-    await flushPromises();
-    expect(store.getState().user.user?.id).toBe(1);
-    expect(actions).toContainEqual(
-      locationActions.setCityRequest({
-        city: {id: 7},
-        doNotRefreshUser: true,
-        setResponseCity: true,
-      }),
-    );
-  });
+  ])(
+    'if the user request ends in $why, the user stays signed in, and their city loads',
+    async ({api}) => {
+      const {store, actions} = start({getUser: api}, buyer);
+      store.dispatch(userActions.setCityId(7));
+      store.dispatch(locationActions.setStartCity(7));
+      store.dispatch(userActions.userRequest({shouldUpdateCity: true, forceUpdate: true}));
+      await flushPromises();
+      expect(store.getState().user.user?.id).toBe(1);
+      expect(actions).toContainEqual(
+        locationActions.setCityRequest({
+          city: {id: 7},
+          doNotRefreshUser: true,
+          setResponseCity: true,
+        }),
+      );
+    },
+  );
 
   const isTold = {leaves: 1, message: 'Вы вошли в другой аккаунт'};
   test.each([
     {when: 'in another tab', isStart: undefined, lost: 0, ...isTold},
     {when: 'before the app started', isStart: true, lost: 0, leaves: 0, message: undefined},
     {when: 'before the app started, but the response is late', isStart: true, lost: 1, ...isTold},
-  ])("after another user has signed in $when, the previous user's data is gone", async expected => {
+  ])("the old user's data is removed if a new user has signed in $when", async expected => {
     jest.useFakeTimers();
     const resetToMain = jest.fn();
     setInstance({
@@ -349,7 +350,7 @@ describe('the user request', () => {
     setInstance();
   });
 
-  test('ignores a response that arrives after a sign-out', async () => {
+  test('if the user signs out while their data loads, the response is ignored', async () => {
     const {store} = start({getUser: mockSuccess({items: [buyer]})}, buyer);
     store.dispatch(userActions.userRequest({forceUpdate: true}));
     store.dispatch(userActions.logout());
@@ -372,19 +373,39 @@ describe('the login', () => {
   };
 
   test.each([
-    {typed: '89991234567', sent: '79991234567'},
-    {typed: ' 89991234567', sent: '89991234567'},
-    {typed: '+79991234567', sent: '+79991234567'},
-    {typed: '8 999 123', sent: '8 999 123'},
-    {typed: '8@mail.example ', sent: '8@mail.example'},
-  ])('sends "$typed" as "$sent"', async ({typed, sent}) => {
+    {
+      rule: 'with 7 instead of 8 if it is an 11-digit phone number',
+      typed: '89991234567',
+      sent: '79991234567',
+    },
+    {
+      rule: 'with its 8, but without the space, if a phone number starts with a space',
+      typed: ' 89991234567',
+      sent: '89991234567',
+    },
+    {
+      rule: 'unchanged if it is a phone number with a plus sign',
+      typed: '+79991234567',
+      sent: '+79991234567',
+    },
+    {
+      rule: 'unchanged if it starts with 8 but is no 11-digit phone number',
+      typed: '8 999 123',
+      sent: '8 999 123',
+    },
+    {
+      rule: 'without the space at its end if it is an email address',
+      typed: '8@mail.example ',
+      sent: '8@mail.example',
+    },
+  ])('the login is sent $rule', async ({typed, sent}) => {
     const validateLogin = refused(403);
     signIn({validateLogin}, typed);
     await flushPromises();
     expect(validateLogin).toHaveBeenCalledWith(sent, 'secret', 'stale', undefined);
   });
 
-  test('loads a new form once if the old form has expired', async () => {
+  test('if the login form has expired, the login is repeated only once, with a new form', async () => {
     const validateLogin = refused(400, [{field: 'csrf', message: 'old'}]);
     const {onFailure} = signIn({
       validateLogin,
@@ -408,7 +429,7 @@ describe('the login', () => {
       errors: {entity: 'wrong'},
       captcha: undefined,
     },
-  ])('$name', async ({fields, errors, captcha}) => {
+  ])('the login $name', async ({fields, errors, captcha}) => {
     const {onFailure} = signIn({
       validateLogin: refused(
         422,
@@ -420,7 +441,7 @@ describe('the login', () => {
   });
 
   test.each([{status: 429}, {status: 403}, {status: 500}])(
-    'shows a message for status $status even without details',
+    'the login shows a message for status $status even without details',
     async ({status}) => {
       const {onFailure} = signIn({validateLogin: refused(status)});
       await flushPromises();
@@ -428,7 +449,7 @@ describe('the login', () => {
     },
   );
 
-  test('succeeds only when the user has loaded', async () => {
+  test('the login succeeds only after the user has loaded', async () => {
     const {store, onSuccess} = signIn({
       validateLogin: mockSuccess({id: 1}),
       getUser: mockSuccess({items: [buyer]}),
@@ -438,7 +459,7 @@ describe('the login', () => {
     expect(onSuccess).toHaveBeenCalledTimes(1);
   });
 
-  test('shows a message if the user fails to load', async () => {
+  test('the login shows a message if the user fails to load', async () => {
     const {store, onFailure} = signIn({
       validateLogin: mockSuccess({id: 1}),
       getUser: mockClientError(),
@@ -448,7 +469,7 @@ describe('the login', () => {
     expect(onFailure).toHaveBeenCalledTimes(1);
   });
 
-  test("keeps the guest's cart if a social network fails", async () => {
+  test('a guest keeps their cart if the sign-in with a social network fails', async () => {
     const onFailure = jest.fn();
     const {store, types} = start({loginWithSocialNW: mockClientError()});
     store.dispatch(userActions.socialNWLoginRequest({sourceId: 2, user: null, onFailure}));
@@ -459,7 +480,7 @@ describe('the login', () => {
 });
 
 describe('the sign-out', () => {
-  test('ends the session on the server before the cookie is deleted', async () => {
+  test('a sign-out ends the session on the server before the cookies are deleted', async () => {
     const endSession = jest.fn(async (): Promise<ApiResponse> => {
       cookieCalls.push('request');
       return {ok: true, status: 200};
@@ -478,27 +499,30 @@ describe('the sign-out', () => {
   test.each([
     {outcome: 'signs the user out on phones', holdSession: true, user: null, toasts: 0},
     {outcome: 'keeps the user signed in in browsers', holdSession: false, user: buyer, toasts: 1},
-  ])('that fails does not empty the cart, and $outcome', async ({holdSession, user, toasts}) => {
-    jest.replaceProperty(cookies, 'holdSession', holdSession);
-    const getCartInfo = jest.fn(mockSuccess({itemsCount: 0}));
-    const api = {logout: mockClientError(), getUser: mockSuccess({items: [buyer]}), getCartInfo};
-    const {store, types} = start(api, buyer);
-    store.dispatch(userActions.logout());
-    await flushPromises();
-    await flushPromises();
-    expect(types()).not.toContain('CLEAR_CART_REQUEST');
-    expect(getCartInfo).toHaveBeenCalledTimes(user ? 0 : 1);
-    expect(store.getState().user.user?.id).toBe(user?.id);
-    expect(store.getState().user.fetchingLogout).toBe(false);
-    expect(store.getState().stuff.toastMessages).toHaveLength(toasts);
-    jest.restoreAllMocks();
-  });
+  ])(
+    'a failed sign-out does not empty the cart, and $outcome',
+    async ({holdSession, user, toasts}) => {
+      jest.replaceProperty(cookies, 'holdSession', holdSession);
+      const getCartInfo = jest.fn(mockSuccess({itemsCount: 0}));
+      const api = {logout: mockClientError(), getUser: mockSuccess({items: [buyer]}), getCartInfo};
+      const {store, types} = start(api, buyer);
+      store.dispatch(userActions.logout());
+      await flushPromises();
+      await flushPromises();
+      expect(types()).not.toContain('CLEAR_CART_REQUEST');
+      expect(getCartInfo).toHaveBeenCalledTimes(user ? 0 : 1);
+      expect(store.getState().user.user?.id).toBe(user?.id);
+      expect(store.getState().user.fetchingLogout).toBe(false);
+      expect(store.getState().stuff.toastMessages).toHaveLength(toasts);
+      jest.restoreAllMocks();
+    },
+  );
 
   test.each([
     {how: 'by the user', ended: undefined},
     {how: 'after a lost session', ended: 'lost' as const},
   ])(
-    '$how does not empty the cart in a browser, because the session may continue',
+    'a sign-out $how does not empty the cart in a browser, because the session may continue',
     async ({ended}) => {
       jest.replaceProperty(cookies, 'holdSession', false);
       const api = {clearCart: mockSuccess(), getCartInfo: mockSuccess({itemsCount: 0})};
@@ -526,7 +550,7 @@ describe('the sign-out', () => {
       user: {id: 1},
       toasts: 1,
     },
-  ])('$name', async ({status, user, toasts}) => {
+  ])('a sign-out $name', async ({status, user, toasts}) => {
     const {store} = start({logoutAllSessions: refused(status)}, buyer);
     store.dispatch(userActions.logoutAllSessions());
     await flushPromises();

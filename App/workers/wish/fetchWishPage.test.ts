@@ -72,7 +72,7 @@ test('the last of 21 favourites loads even if another one was removed', async ()
   expect(await load(2)).toEqual([21, 21]);
 });
 
-test('a reload contains all favourites, but not the removed ones', async () => {
+test('after a reload, the list contains all favourites except the removed ones', async () => {
   const {load, emptyHearts} = openList(45);
   await load(1);
   await load(2);
@@ -83,7 +83,7 @@ test('a reload contains all favourites, but not the removed ones', async () => {
   expect(await load(3, 1)).toEqual([44, 44]);
 });
 
-test('the next page of a collection loads even if no item status has loaded', async () => {
+test('the next page of a collection of favourites loads even if no item status has loaded', async () => {
   const {ask} = openList(45);
   await ask('own', 1);
   expect((await ask('own', 2)).items).toHaveLength(40);

@@ -99,7 +99,7 @@ beforeEach(() => {
 afterEach(() => jest.useRealTimers());
 
 describe('hearts', () => {
-  test('change immediately and are sent in order, and the collections reload once', async () => {
+  test('hearts of items change immediately, and their changes are sent one after another', async () => {
     const shop = openShop([2]);
     shop.press(1, 2, 3);
     expect(shop.hearts()).toEqual([1, 3]);
@@ -115,7 +115,7 @@ describe('hearts', () => {
     expect(shop.api.getWishCollections).toHaveBeenCalledTimes(1);
   });
 
-  test('end in the state of the last press, even if the first request fails', async () => {
+  test('after several quick presses, a heart ends in the state of the last press, even if a request fails', async () => {
     const shop = openShop();
     shop.failures.push(BROKEN);
     shop.press(1, 1, 1);
@@ -124,7 +124,7 @@ describe('hearts', () => {
     expect([shop.hearts(), shop.entries()]).toEqual([[1], [1]]);
   });
 
-  test('keep the state of the press if an older status arrives', async () => {
+  test('a pressed heart keeps its new state if an older item status arrives', async () => {
     const shop = openShop([2]);
     shop.press(1, 2);
     shop.dispatch(itemStatusActions.itemStatusRequest({ids: [1, 2]}));
@@ -135,7 +135,7 @@ describe('hearts', () => {
     expect(shop.entries()).toEqual([1]);
   });
 
-  test('match the server after two failed requests', async () => {
+  test('if both requests of a heart that was pressed twice fail, the heart matches the server', async () => {
     const shop = openShop();
     shop.failures.push(BROKEN, BROKEN);
     shop.press(1, 1);
@@ -144,7 +144,7 @@ describe('hearts', () => {
     expect(shop.getState().stuff.toastMessages).toEqual([]);
   });
 
-  test('change back after a failure, and no list reloads', async () => {
+  test('hearts change back if their requests fail, and the favourites do not reload', async () => {
     const shop = openShop([2]);
     shop.failures.push(BROKEN, BROKEN);
     shop.press(1, 2);
@@ -155,7 +155,7 @@ describe('hearts', () => {
     expect(selectWishRevision(shop.getState())).toBe(0);
   });
 
-  test('stay if only the response is lost', async () => {
+  test('hearts keep their new state if only the response is lost', async () => {
     const shop = openShop([2]);
     shop.failures.push(LOST, LATE);
     shop.press(1, 2);
@@ -164,14 +164,14 @@ describe('hearts', () => {
     expect(shop.getState().stuff.toastMessages).toEqual([]);
   });
 
-  test('make the favourites reload', async () => {
+  test('after a heart was pressed, the list of favourites reloads', async () => {
     const shop = openShop([2]);
     shop.press(1);
     await shop.settle();
     expect(selectWishRevision(shop.getState())).toBe(1);
   });
 
-  test('pressed twice in a collection restore the item there, and the favourites do not reload', async () => {
+  test('an item whose heart is pressed twice in a collection returns there, and the favourites do not reload', async () => {
     const shop = openShop([2]);
     const inCollection = {item: {id: 2, sid: 2}, wishList: {collectionId: 12}};
     shop.dispatch(addOrRemoveItemRequest({...inCollection, isWished: false}));
@@ -183,7 +183,7 @@ describe('hearts', () => {
     expect(selectWishRevision(shop.getState())).toBe(0);
   });
 
-  test('of a guest or a user who has signed out are not sent', async () => {
+  test('hearts pressed by a guest are ignored, and pending ones are not sent after a sign-out', async () => {
     const guest = openShop([], null);
     guest.press(1);
     expect(guest.hearts()).toEqual([]);
@@ -197,7 +197,7 @@ describe('hearts', () => {
   });
 });
 
-test('a heart with only the id of an item also changes immediately', async () => {
+test('hearts also change immediately if only the id of their item is known', async () => {
   const shop = openShop([2]);
   for (const id of [1, 2, 3]) {
     shop.dispatch(wishActions.addShortWishItemRequest({itemId: id, isWished: id !== 2}));
@@ -251,7 +251,7 @@ describe('removing several favourites', () => {
       called: 'onFailure',
       left: [1, 2, 3],
     },
-  ])('$name', async row => {
+  ])('removing several favourites $name', async row => {
     const shop = openList([1, 2, 3]);
     shop.failures.push(row.failure);
     const reply = {onSuccess: jest.fn(), onFailure: jest.fn()};
@@ -290,7 +290,7 @@ test.each([LOST, LATE])(
 );
 
 test.each([LOST, LATE])(
-  'after a lost response, a collection counts as created only if the server has a new one with its name ($problem)',
+  'after a lost response, a collection counts as created only if the server has a new one ($problem)',
   async lost => {
     const shop = openShop();
     const addWishCollection = jest.fn(async () => lost);
@@ -311,7 +311,7 @@ test.each([LOST, LATE])(
   },
 );
 
-test('all loaded pages of collections reload, and a failure keeps the old ones', async () => {
+test('all loaded pages of collections of favourites reload together, and stay if the reload fails', async () => {
   const shop = openShop();
   const answerPage = async (currentPage = 1) => ({
     ok: true,
