@@ -72,7 +72,7 @@ const createGrid = () => {
   return {grid, measure};
 };
 
-test('if a card shrinks, the next row still starts below its taller neighbour', () => {
+test('if a card in a grid shrinks, the next row still starts below its taller neighbour', () => {
   const {grid, measure} = createGrid();
   measure(400, 400, 400, 400);
   measure(300, 400, 400, 400);
@@ -140,27 +140,30 @@ test.each([
     ids: range(301, 304),
     requests: 1,
   },
-])('after a change of the sort order far down, the list $name', async ({ids, requests}) => {
-  const loadMore = jest.fn();
-  const drawList = (sort: string, shown: number[]) => {
-    const queryKey = toQueryKey({sort});
-    const items = shown.map(id => ({id}));
-    const list = {...toItemListData('list', items, jest.fn()), loadMore};
-    return (
-      <ItemList
-        list={{...list, loadedKey: queryKey, scrollKey: queryKey}}
-        renderItem={({id}) => <Text>{`Товар ${id}`}</Text>}
-        testID="list"
-      />
-    );
-  };
-  const {rerender} = renderInApp(drawList('rank', range(1, 200)));
-  await wait();
-  fireEvent.scroll(screen.getByTestId('list'), {nativeEvent: {contentOffset: {x: 0, y: 8000}}});
-  await wait();
-  expect(loadMore).not.toHaveBeenCalled();
-  rerender(drawList('price', ids));
-  await wait();
-  expect(screen.getByText('Товар 301')).toBeOnTheScreen();
-  expect(loadMore).toHaveBeenCalledTimes(requests);
-});
+])(
+  'if the user scrolls far down and then changes the sort order, the list $name',
+  async ({ids, requests}) => {
+    const loadMore = jest.fn();
+    const drawList = (sort: string, shown: number[]) => {
+      const queryKey = toQueryKey({sort});
+      const items = shown.map(id => ({id}));
+      const list = {...toItemListData('list', items, jest.fn()), loadMore};
+      return (
+        <ItemList
+          list={{...list, loadedKey: queryKey, scrollKey: queryKey}}
+          renderItem={({id}) => <Text>{`Товар ${id}`}</Text>}
+          testID="list"
+        />
+      );
+    };
+    const {rerender} = renderInApp(drawList('rank', range(1, 200)));
+    await wait();
+    fireEvent.scroll(screen.getByTestId('list'), {nativeEvent: {contentOffset: {x: 0, y: 8000}}});
+    await wait();
+    expect(loadMore).not.toHaveBeenCalled();
+    rerender(drawList('price', ids));
+    await wait();
+    expect(screen.getByText('Товар 301')).toBeOnTheScreen();
+    expect(loadMore).toHaveBeenCalledTimes(requests);
+  },
+);
