@@ -22,7 +22,7 @@ const setup = (element: ReactElement) => {
 
 test.each([
   ['the name of its advertiser', 'name'],
-  ['its registration id', 'erid'],
+  ['a registration id', 'erid'],
   ['a link', 'url'],
 ])('an advertisement without %s has no badge', (_missing, field) => {
   setup(<AdvertisingBanner {...advertising} {...{[field]: ''}} />);

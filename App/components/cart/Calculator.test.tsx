@@ -81,15 +81,15 @@ test('every quick press on plus counts, even before the server has responded to 
 });
 
 test.each([
-  {result: "adds the item if it isn't in the cart yet", inCart: 0, sent: [1], shows: '1'},
+  {result: "adds an item that isn't in the cart yet", inCart: 0, sent: [1], shows: '1'},
   {
-    result: 'only shows the quantity if the item is already in the cart',
+    result: 'only shows the quantity of an item in the cart',
     inCart: 5,
     sent: [],
     shows: '5',
   },
 ])(
-  'if the quantity in the cart is unknown, "В корзину" loads the quantity, then $result',
+  'if the cart quantity is unknown, "В корзину" loads it, then $result',
   async ({inCart, sent: expectedSent, shows}) => {
     const {sent} = show({}, {qty: inCart, isStatusLoaded: false});
     press('add', 2);
@@ -165,7 +165,7 @@ test.each([
   ["after the item's status has loaded", true],
   ["before the item's status has loaded", false],
 ])(
-  '%s, the cart button can be pressed again if the server has rejected the first press',
+  '%s, the cart button can be pressed again after a rejected addition',
   async (_moment, isStatusLoaded) => {
     const {actions} = show({}, {isStatusLoaded, isRejected: true});
     const countAdditions = () =>

@@ -26,8 +26,7 @@ test.each([
     requests: 1,
   },
   {
-    source:
-      'the page that the server finds for its URL if the list has a discount filter and a category',
+    source: 'the page that the server finds for its URL if several params describe the list',
     params: {slice, categoryId: 5},
     named: {slice, categoryId: 5},
     title: 'Распродажа',

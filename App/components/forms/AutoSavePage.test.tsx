@@ -101,13 +101,13 @@ test('the back button waits until the last change is saved', async () => {
 
 test.each([
   {
-    who: 'a signed-in user is asked to correct it',
+    who: 'a signed-in user has to correct it',
     state: {user: {user: {id: 1}}},
     hint: /^Исправьте отмеченные поля/,
   },
-  {who: 'a user without a session is asked to sign in', state: {}, hint: /^Войдите в аккаунт/},
+  {who: 'a user without a session has to sign in', state: {}, hint: /^Войдите в аккаунт/},
 ])(
-  'if the server rejects a change when the user leaves the page, the text stays, and $who',
+  'if a change is rejected on leaving the page, the text stays, and $who',
   async ({state, hint}) => {
     const {type, leavePage, refuse, goBack} = open(state);
     type('name', 'Анна Лис');

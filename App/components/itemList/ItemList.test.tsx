@@ -136,34 +136,31 @@ test('screen readers find the sticky bar only once, and its hidden copy takes no
 test.each([
   {name: "doesn't load more if the first page fills the screen", ids: range(301, 331), requests: 0},
   {
-    name: "loads the next page if the first one doesn't fill the screen",
+    name: "loads more if the first page doesn't fill the screen",
     ids: range(301, 304),
     requests: 1,
   },
-])(
-  'if the user scrolls far down and then changes the sort order, the list $name',
-  async ({ids, requests}) => {
-    const loadMore = jest.fn();
-    const drawList = (sort: string, shown: number[]) => {
-      const queryKey = toQueryKey({sort});
-      const items = shown.map(id => ({id}));
-      const list = {...toItemListData('list', items, jest.fn()), loadMore};
-      return (
-        <ItemList
-          list={{...list, loadedKey: queryKey, scrollKey: queryKey}}
-          renderItem={({id}) => <Text>{`Товар ${id}`}</Text>}
-          testID="list"
-        />
-      );
-    };
-    const {rerender} = renderInApp(drawList('rank', range(1, 200)));
-    await wait();
-    fireEvent.scroll(screen.getByTestId('list'), {nativeEvent: {contentOffset: {x: 0, y: 8000}}});
-    await wait();
-    expect(loadMore).not.toHaveBeenCalled();
-    rerender(drawList('price', ids));
-    await wait();
-    expect(screen.getByText('Товар 301')).toBeOnTheScreen();
-    expect(loadMore).toHaveBeenCalledTimes(requests);
-  },
-);
+])('if the user scrolls down and then sorts the list, it $name', async ({ids, requests}) => {
+  const loadMore = jest.fn();
+  const drawList = (sort: string, shown: number[]) => {
+    const queryKey = toQueryKey({sort});
+    const items = shown.map(id => ({id}));
+    const list = {...toItemListData('list', items, jest.fn()), loadMore};
+    return (
+      <ItemList
+        list={{...list, loadedKey: queryKey, scrollKey: queryKey}}
+        renderItem={({id}) => <Text>{`Товар ${id}`}</Text>}
+        testID="list"
+      />
+    );
+  };
+  const {rerender} = renderInApp(drawList('rank', range(1, 200)));
+  await wait();
+  fireEvent.scroll(screen.getByTestId('list'), {nativeEvent: {contentOffset: {x: 0, y: 8000}}});
+  await wait();
+  expect(loadMore).not.toHaveBeenCalled();
+  rerender(drawList('price', ids));
+  await wait();
+  expect(screen.getByText('Товар 301')).toBeOnTheScreen();
+  expect(loadMore).toHaveBeenCalledTimes(requests);
+});

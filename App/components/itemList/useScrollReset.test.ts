@@ -56,7 +56,7 @@ test.each([
   ['at the first entry', START],
   ['above the first entry', 50],
 ])(
-  'after a change of city, a user who stays %s sees the entries that the response adds at the top',
+  'after a change of city, a user who stays %s sees entries that the response adds at the top',
   (_position, offset) => {
     const show = openList();
     show({loadedKey: rank, scrollKey: elsewhere});

@@ -38,7 +38,7 @@ describe('Price', () => {
 
   test.each<[string, ComponentProps<typeof Price>, string[]]>([
     ['groups digits', {price: 18320}, ['18 320 ₽']],
-    ['writes kopecks', {price: 356.8}, ['356.80 ₽']],
+    ['shows kopecks with two digits', {price: 356.8}, ['356.80 ₽']],
     ['shows a discount', {price: 90, oldPrice: 100, discount: 10}, ['90 ₽', '100 ₽', '-10%']],
     [
       'hides the discount if the old price equals the price',

@@ -19,7 +19,7 @@ test.each([
   {name: 'adding an item whose status loads late', presses: [OUT], ends: IN, isStatusLate: true},
   {name: 'adding an item with a lost response', presses: [OUT], ends: IN, isLost: true},
   {
-    name: 'adding and removing an item with lost responses',
+    name: 'adding and removing with lost responses',
     presses: [OUT, IN],
     ends: OUT,
     isLost: true,

@@ -223,7 +223,7 @@ test('the search bar of a list keeps the typed text until `query` and `updateInp
   expect([getText(), onChangeText.mock.lastCall]).toEqual(['', ['']]);
 });
 
-test('if the user clears the search bar of a list and presses “Отмена”, the field shows the list’s query again', () => {
+test('if the user clears the search bar of a list and presses “Отмена”, the query of the list reappears', () => {
   const {type, getText} = setupList({query: 'шарф', withoutDismissKeyboard: true});
   type('');
   fireEvent.press(screen.getByText('Отмена'));

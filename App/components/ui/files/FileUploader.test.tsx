@@ -150,7 +150,7 @@ test.each([
     pick: () => Promise.reject(new Error('broken')),
     expected: {dialogs: 0, toasts: 1},
   },
-])('$name and keeps the files, and the user can try again', async ({pick, expected}) => {
+])('$name, keeps the files and lets the user try again', async ({pick, expected}) => {
   showPage('form');
   const {choose, getToasts} = setup({onlyPhoto: true, limit: 10, photos: toPhotos(1)});
   jest.mocked(pickPhotos).mockImplementation(pick);
