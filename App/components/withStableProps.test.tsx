@@ -8,7 +8,7 @@ test.each<[string, object, object, boolean]>([
   ['elements with the same content are equal', {end: <Text>1</Text>}, {end: <Text>1</Text>}, true],
   ['elements with other content differ', {end: <Text>1</Text>}, {end: <Text>2</Text>}, false],
   ['props differ if one of them is missing', {hint: 'a'}, {}, false],
-])('%s', (_name, before, after, expected) => {
+])('when props are compared, %s', (_name, before, after, expected) => {
   expect(isSameContent(before, after)).toBe(expected);
 });
 

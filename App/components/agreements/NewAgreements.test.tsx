@@ -32,7 +32,7 @@ const show = async (getAgreements: jest.Mock) => {
   return {isMissing, onPress};
 };
 
-test('a required consent is marked as missing until the user agrees to it', async () => {
+test('a required consent is reported as missing until the user agrees to it', async () => {
   const {isMissing, onPress} = await show(mockSuccess([terms, null, news, elsewhere]));
   expect(isMissing()).toBe(true);
   fireEvent.press(screen.getByTestId('terms-false-true'));
@@ -42,7 +42,7 @@ test('a required consent is marked as missing until the user agrees to it', asyn
   expect(screen.queryByTestId('elsewhere')).toBeNull();
 });
 
-test('consents count as missing until they have loaded', async () => {
+test('if the consents of a form fail to load, they are reported as missing until a retry loads them', async () => {
   const getAgreements: jest.Mock = mockClientError();
   const {isMissing} = await show(getAgreements);
   expect(isMissing()).toBe(true);

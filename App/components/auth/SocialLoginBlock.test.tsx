@@ -6,12 +6,12 @@ import {SocialLoginBlock} from './SocialLoginBlock';
 afterAll(() => setInstance());
 
 test.each([
-  {id: 'mailru', page: "the provider's own page"},
-  {id: 'odnoklassniki', page: "the provider's own page"},
-  {id: 'yandex', page: "the provider's own page"},
-  {id: 'sberid', page: 'the website', url: '/oauth/sberid'},
-  {id: 'mts', page: 'the website', url: '/oauth/mts'},
-])('the sign-in with $id starts on $page', ({id, url}) => {
+  {id: 'mailru', page: "the provider's own sign-in page"},
+  {id: 'odnoklassniki', page: "the provider's own sign-in page"},
+  {id: 'yandex', page: "the provider's own sign-in page"},
+  {id: 'sberid', page: "the sign-in page of the shop's website", url: '/oauth/sberid'},
+  {id: 'mts', page: "the sign-in page of the shop's website", url: '/oauth/mts'},
+])('signing in with $id first opens $page', ({id, url}) => {
   const push = jest.fn();
   setInstance({push} as never);
   const socialNetworks = [{const: id, url: `/oauth/${id}`}];

@@ -10,9 +10,13 @@ afterEach(() => {
 });
 
 test.each([
-  {os: 'iOS', labels: ['Войти', 'Зарегистрироваться', 'Отмена']},
-  {os: 'Android', labels: ['Войти', 'Зарегистрироваться']},
-])('on $os, guests can sign in or sign up from the dialog', ({os, labels}) => {
+  {
+    os: 'iOS',
+    options: 'sign-in, sign-up and cancel',
+    labels: ['Войти', 'Зарегистрироваться', 'Отмена'],
+  },
+  {os: 'Android', options: 'only sign-in and sign-up', labels: ['Войти', 'Зарегистрироваться']},
+])('on $os, the dialog for guests offers $options', ({os, labels}) => {
   deviceConfig.isIOS = os === 'iOS';
   const alert = jest.spyOn(Alert, 'alert').mockImplementation();
   const navigate = jest.fn();

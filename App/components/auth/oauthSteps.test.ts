@@ -42,7 +42,7 @@ test.each([
   ],
   ['a redirect to the home page of another site is ignored', 'sberid', `${EVIL}/`, undefined],
   [
-    'a redirect with a code and a nonce leads to a page with the session',
+    'after a redirect with a code and a nonce, the app reads the session from the page',
     'sberid',
     `${domainName}/oauth/?code=1&nonce=2`,
     sessionStep,
@@ -54,26 +54,26 @@ test.each([
     undefined,
   ],
   [
-    'a redirect to the test website needs no nonce',
+    'after a redirect to the test website, the app reads the session even without a nonce',
     'sberid',
     `${domainNameTestben}/sberid/?code=1`,
     sessionStep,
   ],
   ['a code on another site is ignored', 'sberid', `${EVIL}/oauth/?code=1&nonce=2`, undefined],
   [
-    "MTS: a redirect to the website's sign-up page signs the user in",
+    "a redirect from MTS to the website's sign-up page signs the user in",
     'mts',
     `${domainName}/oauth-registration/`,
     {type: 'enter'},
   ],
   [
-    "MTS: a provider's page that links to the website's sign-up page is ignored",
+    "a page of MTS is ignored, even if its URL contains the website's sign-up page",
     'mts',
     `https://login.mts.ru/?back=${domainName}/oauth-registration/`,
     undefined,
   ],
-  ["MTS: a redirect to the website's home page is ignored", 'mts', `${domainName}/`, undefined],
-])('%s', (_name, clientId, address, step) => {
+  ["a redirect from MTS to the website's home page is ignored", 'mts', `${domainName}/`, undefined],
+])('social sign-in: %s', (_name, clientId, address, step) => {
   expect(getOAuthStep(clientId, address)).toEqual(step);
 });
 
@@ -96,6 +96,6 @@ test.each([
     cookies: `${SESSION}=1`,
     session: undefined,
   },
-])('$name', ({page, cookies, session}) => {
+])('social sign-in: $name', ({page, cookies, session}) => {
   expect(findSession(cookies, page)).toBe(session);
 });

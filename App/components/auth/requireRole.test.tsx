@@ -17,7 +17,7 @@ test.each([
     sees: ['Сама страница', /разработчиков/, /организаторов/],
   },
   {
-    title: 'an organiser between two purchases can open organiser screens',
+    title: 'an organiser can open organiser screens, even without an active joint purchase',
     user: {jp_organizer_name: 'Ольга', jp_can_self_purchase: false},
     sees: ['Сама страница', /разработчиков/, 'Сама страница'],
   },

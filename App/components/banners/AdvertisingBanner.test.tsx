@@ -20,12 +20,16 @@ const setup = (element: ReactElement) => {
   return {store, types, show: (content: ReactElement) => rerender(show(content))};
 };
 
-test.each(['name', 'erid', 'url'])('hides the badge of an advertisement without %s', field => {
+test.each([
+  ['the name of its advertiser', 'name'],
+  ['a registration id', 'erid'],
+  ['a link', 'url'],
+])('an advertisement without %s has no badge', (_missing, field) => {
   setup(<AdvertisingBanner {...advertising} {...{[field]: ''}} />);
   expect(screen.queryByTestId('advertisingBadge')).toBeNull();
 });
 
-test('the badge of an advertisement shows the advertiser, whose full URL can be copied', async () => {
+test('a press on the badge of an advertisement shows the advertiser, whose full URL can be copied', async () => {
   const report = jest.spyOn(IvuAnalytics, 'advertisingBanner').mockImplementation();
   const {store, types, show} = setup(<AdvertisingBanner {...advertising} />);
   fireEvent.press(screen.getByTestId('advertisingBadge'));

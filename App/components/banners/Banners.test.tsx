@@ -58,7 +58,7 @@ beforeEach(() => {
   bannerView.mockClear();
 });
 
-test('a video stays for its own duration, an image for the usual delay', async () => {
+test('a banner with a video stays as long as the video lasts, a banner with an image for the usual delay', async () => {
   const {turnTo} = await setup([video, picture(2)]);
   expect(mockSeen.videos[VIDEO]?.isPlaying).toBe(true);
   act(() => mockSeen.videos[VIDEO]?.onReady(7500));
@@ -75,14 +75,14 @@ test("an image replaces a video that can't be played, and the banners keep rotat
   expect(mockSeen.pager).toMatchObject({autoplay: true, delay: 3000});
 });
 
-test('if the visible banner is missing after a reload, the last banner is shown', async () => {
+test('if the visible banner is missing after a reload, the last of the new banners is shown', async () => {
   const {turnTo, update} = await setup([picture(2), picture(3), picture(4)]);
   turnTo(2, 0);
   update({banners: [picture(2), video]});
   expect(mockSeen.videos[VIDEO]?.isPlaying).toBe(true);
 });
 
-test('a slow connection loads no videos', async () => {
+test('on a slow connection, banners load no videos', async () => {
   const {store} = await setup([picture(2), picture(3), video]);
   act(() => {
     store.dispatch(stuffActions.saveConnectionType('2g'));
@@ -93,7 +93,7 @@ test('a slow connection loads no videos', async () => {
   expect(mockSeen.pager.delay).toBe(3000);
 });
 
-test('banners neither rotate nor report views while they are hidden', async () => {
+test("banners don't rotate while they or the app are hidden, and hidden banners report no views", async () => {
   const listeners: ((state: AppStateStatus) => void)[] = [];
   jest.spyOn(AppState, 'addEventListener').mockImplementation((_type, listener) => {
     listeners.push(listener);
@@ -124,7 +124,7 @@ test('banners neither rotate nor report views while they are hidden', async () =
   expect(bannerView).toHaveBeenCalledTimes(2);
 });
 
-test('reports the first banner once it becomes visible', async () => {
+test('the first banner is reported to analytics only once, when it first becomes visible', async () => {
   const {update} = await setup([picture(1), picture(2)], {isVisible: false});
   expect(bannerView).not.toHaveBeenCalled();
   update({isVisible: true});
@@ -133,7 +133,7 @@ test('reports the first banner once it becomes visible', async () => {
   expect(bannerView).toHaveBeenCalledTimes(1);
 });
 
-test('only clickable banners can be pressed, and a press reports their position from 1', async () => {
+test('only clickable banners can be pressed, and a press passes on the position of the banner, counted from 1', async () => {
   const onBannerPress = jest.fn();
   const inert = {...picture(1), noClick: true};
   const clickable = {...picture(2), noClick: true, params: {no_click: false}};
@@ -144,7 +144,7 @@ test('only clickable banners can be pressed, and a press reports their position 
   expect(onBannerPress).toHaveBeenCalledWith(clickable, 2);
 });
 
-test('the banners are as wide as the window, even after a rotation', async () => {
+test('after the device is rotated, the banners are as wide as the window', async () => {
   await setup([picture(1), picture(2)]);
   const window = Dimensions.get('window');
   const turned = {...window, width: window.height, height: window.width};
@@ -153,7 +153,7 @@ test('the banners are as wide as the window, even after a rotation', async () =>
   act(() => Dimensions.set({window, screen: window}));
 });
 
-test('screen readers announce the text of the image if there is no title', async () => {
+test('if a banner has no title, screen readers announce the alternative text of its image', async () => {
   await setup([{...picture(1), title: '', alt: 'Садовые качели'}]);
   expect(screen.getByLabelText('Садовые качели')).toBeDefined();
 });

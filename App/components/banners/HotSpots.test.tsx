@@ -31,7 +31,7 @@ const openShop = (getItemsByField: unknown = mockSuccess({items: [sofa]})) =>
     ...itemPageBindings,
   ).store;
 
-test('in a banner, only items that can be bought are marked, and a press opens the item', async () => {
+test('a banner marks only those of its items that can be bought, and a press on a mark opens the item', async () => {
   const store = openShop();
   renderInApp(
     <PressOriginProvider listId="home">

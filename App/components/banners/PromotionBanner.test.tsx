@@ -4,7 +4,7 @@ import {startTestStore} from 'App/workers/testStore';
 import {fireEvent, screen} from '@testing-library/react-native';
 import {PromotionBanner} from './PromotionBanner';
 
-test('shows the end date and the discount of a promotion, and opens it', () => {
+test('the banner of a promotion shows its end date and discount, and a press opens the promotion', () => {
   const {store, actions} = startTestStore({});
   const banner = {
     id: 5,
@@ -24,7 +24,7 @@ test('shows the end date and the discount of a promotion, and opens it', () => {
   });
 });
 
-test('a category of super prices opens its items at these prices', () => {
+test('a press on a category with super prices opens only its items at these prices', () => {
   const push = jest.fn();
   setInstance({push, getCurrentRoute: () => undefined} as never);
   renderInApp(

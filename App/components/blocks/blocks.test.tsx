@@ -9,7 +9,7 @@ const text = (value: unknown, props: object = {}): BlockRecord => ({
   props: {value, ...props},
 });
 
-test('renders valid blocks next to damaged ones', () => {
+test("invalid blocks from the server don't affect the valid blocks next to them", () => {
   const damaged = [
     null,
     undefined,
@@ -36,7 +36,7 @@ test('renders valid blocks next to damaged ones', () => {
   expect(screen.getAllByText(/^после/)).toHaveLength(records.length / 2);
 });
 
-test('a screen adds props to nested blocks, but props from the server take precedence', () => {
+test('a screen can add props to nested server-driven blocks, but props from the server take precedence', () => {
   const onPress = jest.fn();
   const button = (props: BlockRecord['props']): BlockRecord => ({component: 'Button', props});
   renderInApp(
@@ -56,7 +56,7 @@ test('a screen adds props to nested blocks, but props from the server take prece
   expect(screen.queryByText('Дальше')).toBeNull();
 });
 
-test("a press on a link closes the sheet of a contact, so that the page isn't covered", async () => {
+test("a press on a link in the sheet of a contact closes the sheet, so that it doesn't cover the opened page", async () => {
   const items = [{value: '/novosti/', typeName: 'Сайт', handler: 'link'}];
   renderInApp(<ServerBlocks records={[{component: 'ContactInfoBlock', props: {items}}]} />);
   await press('Информация', 'Сайт. /novosti/');

@@ -70,7 +70,7 @@ const press = (testID: string, times = 1) => {
 const wait = (ms = 3000) => act(() => jest.advanceTimersByTimeAsync(ms));
 const getQtyText = () => screen.getByTestId('stepper').props.value;
 
-test('every quick press counts, even before the server has responded to the first', async () => {
+test('every quick press on plus counts, even before the server has responded to the first press', async () => {
   const {sent} = show();
   press('add');
   press('plusButton', 10);
@@ -81,15 +81,15 @@ test('every quick press counts, even before the server has responded to the firs
 });
 
 test.each([
-  {result: "adds the item if it isn't in the cart yet", inCart: 0, sent: [1], shows: '1'},
+  {result: "adds an item that isn't in the cart yet", inCart: 0, sent: [1], shows: '1'},
   {
-    result: 'only shows the quantity if the item is already in the cart',
+    result: 'only shows the quantity of an item in the cart',
     inCart: 5,
     sent: [],
     shows: '5',
   },
 ])(
-  'while the quantity in the cart is unknown, "В корзину" first loads the quantity, then $result',
+  'if the cart quantity is unknown, "В корзину" loads it, then $result',
   async ({inCart, sent: expectedSent, shows}) => {
     const {sent} = show({}, {qty: inCart, isStatusLoaded: false});
     press('add', 2);
@@ -99,7 +99,7 @@ test.each([
   },
 );
 
-test('plus stops at the remaining stock', async () => {
+test("the plus button can't raise the quantity above the remaining stock", async () => {
   const {dispatch, sent} = show({}, {qty: 1});
   const status = {...availableItem, is_enough: false, balance: 3, cart_item: {id: 5, qty: 1}};
   dispatch(itemStatusActions.itemStatusSuccess({items: [status]}, 'list'));
@@ -108,7 +108,7 @@ test('plus stops at the remaining stock', async () => {
   expect([sent, getQtyText()]).toEqual([[3], '3']);
 });
 
-test('minus to zero removes the item, unless the user presses plus soon afterwards', async () => {
+test('reducing the quantity to zero removes the item, unless the user presses plus soon afterwards', async () => {
   const {sent} = show({}, {qty: 2});
   press('minusButton', 2);
   expect(getQtyText()).toBe('0');
@@ -121,7 +121,7 @@ test('minus to zero removes the item, unless the user presses plus soon afterwar
   expect(screen.getByTestId('add')).toBeTruthy();
 });
 
-test('if the card unmounts right after a press or while the user types, the quantity is still sent', async () => {
+test('if the cart button unmounts right after a press or while the user types, the quantity is still sent', async () => {
   const {sent, unmount} = show({}, {qty: 2});
   press('plusButton');
   unmount();
@@ -135,7 +135,7 @@ test('if the card unmounts right after a press or while the user types, the quan
   expect(typed.sent).toEqual([7]);
 });
 
-test('if the item is removed right after a press on plus, the new quantity is not sent', async () => {
+test('if an item is removed from the cart right after a press on plus, the new quantity is not sent', async () => {
   const {sent, dispatch} = show({}, {qty: 2});
   press('plusButton');
   dispatch(cartActions.cartRemoveItemRequest({item}));
@@ -165,7 +165,7 @@ test.each([
   ["after the item's status has loaded", true],
   ["before the item's status has loaded", false],
 ])(
-  'if the server rejects an addition %s, the button can be pressed again',
+  '%s, the cart button can be pressed again after a rejected addition',
   async (_moment, isStatusLoaded) => {
     const {actions} = show({}, {isStatusLoaded, isRejected: true});
     const countAdditions = () =>
@@ -211,7 +211,7 @@ test('a typed quantity is discarded if the quantity in the cart changes in the m
   expect(sent).toEqual([]);
 });
 
-test('submitting a typed zero removes the item', async () => {
+test('submitting a typed zero removes the item from the cart', async () => {
   const {sent} = show({}, {qty: 3});
   type('0');
   fireEvent(screen.getByTestId('stepper'), 'submitEditing');
@@ -219,7 +219,7 @@ test('submitting a typed zero removes the item', async () => {
   expect(sent).toEqual([0]);
 });
 
-test('an unavailable item links to similar items until its own delivery date has loaded', () => {
+test('with `switchToAnalog`, the button links to similar items until the delivery date of the item has loaded', () => {
   const {dispatch} = show({switchToAnalog: true});
   expect(screen.getByText('Аналоги')).toBeTruthy();
   const load = catalogActions.itemsDeliveryRequest({itemsId: [2]});
@@ -229,7 +229,7 @@ test('an unavailable item links to similar items until its own delivery date has
   expect(screen.getByText('Завтра')).toBeTruthy();
 });
 
-test('choosing a gift calls the parent instead of changing the cart', () => {
+test('selecting a gift calls the parent component instead of changing the cart', () => {
   const onUpdateItemInCart = jest.fn();
   const gift = {...item, is_gift: true};
   const {store} = show({item: gift, isGift: true, onUpdateItemInCart});
@@ -238,7 +238,7 @@ test('choosing a gift calls the parent instead of changing the cart', () => {
   expect(store.getState().itemStatus.pendingChanges).toEqual(Constants.object);
 });
 
-test("shows the quantity from the cart before the item's status has loaded", () => {
+test('the cart button shows the quantity from the cart until the status of the item has loaded', () => {
   const {dispatch} = show({}, {isStatusLoaded: false});
   const row = {...item, qty: 4, is_calculated_cart: true};
   dispatch(cartActions.cartSuccess({data: {itemList: [row]}}));

@@ -3,15 +3,19 @@ import {screen} from '@testing-library/react-native';
 import {UnavailableItemCartRow} from './UnavailableItemCartRow';
 
 test.each([
-  {title: 'an item marked as adult can be removed', marks: {is_adult: true}, canBeRemoved: true},
   {
-    title: 'an item marked as protected can be removed',
+    title: 'an unavailable item with only `is_adult` can be removed from the cart',
+    marks: {is_adult: true},
+    canBeRemoved: true,
+  },
+  {
+    title: 'an unavailable item with only `is_protected` can be removed from the cart',
     marks: {is_protected: true},
     canBeRemoved: true,
   },
   {
     title:
-      "an item with both marks is hidden and can't be removed before the user confirms their age",
+      "an unavailable item with `is_adult` and `is_protected` can't be removed before the user confirms their age",
     marks: {is_adult: true, is_protected: true},
     canBeRemoved: false,
   },

@@ -43,7 +43,7 @@ test.each([
   [5, 3, 'Еще 2 категории', 'Скрыть 2 категории'],
   [15, 3, 'Еще 12 категорий', 'Скрыть 12 категорий'],
 ])(
-  'a list of %i categories shows only %i of them until the user expands it',
+  'a list of %i categories shows only the first %i until the user expands the list',
   (all, main, more, less) => {
     show(create(all), main);
     expect(countRows()).toBe(main);
@@ -54,7 +54,7 @@ test.each([
   },
 );
 
-test('categories stay expanded after a refetch of the same list', () => {
+test('after a refetch, categories stay expanded if they are the same, and collapse if they have changed', () => {
   const {rerender} = show(create(8), 3);
   fireEvent.press(screen.getByText('Еще 5 категорий'));
   rerender(renderCategories(create(8), 3));
@@ -64,8 +64,12 @@ test('categories stay expanded after a refetch of the same list', () => {
 });
 
 test.each([
-  ["a list with only four categories doesn't collapse", 4, 3],
-  ["a list doesn't collapse if the number of its main categories is unknown", 9, undefined],
+  ['a list with only four categories is never collapsed', 4, 3],
+  [
+    "a list of categories isn't collapsed if the number of its main categories is unknown",
+    9,
+    undefined,
+  ],
 ])('%s', (_title, all, main) => {
   show(create(all), main);
   expect(countRows()).toBe(all);

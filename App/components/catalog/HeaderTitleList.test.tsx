@@ -11,23 +11,29 @@ const slice = 'has_discount';
 
 test.each([
   {
-    source: 'the screen that opened it',
+    source: 'the screen that opened the list',
     params: {title: 'Игрушки', slice},
     named: {slice},
     title: 'Игрушки',
     requests: 0,
   },
   {source: 'its discount filter', params: {slice}, named: {slice}, title: 'Скидки', requests: 0},
-  {source: 'its path', params: {isItemList: true}, named: {}, title: 'Распродажа', requests: 1},
   {
-    source: 'its path if several params describe the list',
+    source: 'the page that the server finds for its URL',
+    params: {isItemList: true},
+    named: {},
+    title: 'Распродажа',
+    requests: 1,
+  },
+  {
+    source: 'the page that the server finds for its URL if several params describe the list',
     params: {slice, categoryId: 5},
     named: {slice, categoryId: 5},
     title: 'Распродажа',
     requests: 1,
   },
   {
-    source: 'its discount filter if the path leads to other items',
+    source: 'its discount filter if its URL leads to another category',
     params: {slice, categoryId: 5},
     named: {slice, categoryId: 6},
     title: 'Скидки',

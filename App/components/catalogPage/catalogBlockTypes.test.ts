@@ -7,17 +7,22 @@ const items = (count: number, fields: object = {isAdult: false}) =>
   Array.from({length: count}, (_, id) => ({id, ...fields})) as Item[];
 
 test.each([
-  ['a strip shows any number of items', 'SliderProducts', items(1, {}), 1],
-  ['an empty strip is hidden', 'SliderProducts', [], 0],
-  ['a grid shows six items', 'ProductGrid', items(8), 6],
-  ['a grid with fewer items is hidden', 'ProductGrid', items(5), 0],
+  ['a carousel of items is visible even with a single item', 'SliderProducts', items(1, {}), 1],
+  ['a carousel without items is hidden', 'SliderProducts', [], 0],
+  ['a grid shows only the first six items', 'ProductGrid', items(8), 6],
+  ['a grid with fewer than six items is hidden', 'ProductGrid', items(5), 0],
   [
-    "items for adults don't count in a grid",
+    "items for adults don't count towards the six items that a grid needs",
     'SideBannerProducts',
     [...items(5), ...items(2, {isAdult: true})],
     0,
   ],
-  ["items whose age limit is unknown don't count in a grid", 'SideBannerProducts', items(8, {}), 0],
+  [
+    "items with an unknown age limit don't count towards the six items that a grid needs",
+    'SideBannerProducts',
+    items(8, {}),
+    0,
+  ],
 ])('%s', (_name, type, items, count) => {
   const {data} = withItems(
     {id: 1, type, data: {title: 'Хиты'}},

@@ -80,7 +80,7 @@ const open = async () => {
   };
 };
 
-test('scrolling to the end loads the next part, until the server has no more', async () => {
+test('scrolling to the end of a category page loads its next part, until the server has no more parts', async () => {
   const {server, run, getPage, getIds} = await open();
   for (const _end of [1, 2, 3, 4, 5]) {
     await run(() => getPage().loadMore());
@@ -101,7 +101,7 @@ test('if the city changes while the next part loads, only the blocks and items o
   expect(server.requests).toEqual([1, 'items', 2, 1, 'items']);
 });
 
-test('a failed refresh keeps the old content, and a retry reloads the page', async () => {
+test('a failed refresh of a category page keeps the old content, and a retry reloads the page', async () => {
   const {server, run, getPage, getIds} = await open();
   server.isDown = true;
   server.areItemsDown = true;
@@ -114,7 +114,7 @@ test('a failed refresh keeps the old content, and a retry reloads the page', asy
   expect(getPage().hasFailed).toBe(false);
 });
 
-test('if the page fails to load after a change of city, the error disappears when the user returns to the previous city', async () => {
+test('if a page fails to load for another city, the error disappears when the user returns to the previous city', async () => {
   const {server, store, run, getPage} = await open();
   const moveTo = (id: number) => run(() => store.dispatch(locationActions.setCitySuccess({id})));
   server.isDown = true;
@@ -125,7 +125,7 @@ test('if the page fails to load after a change of city, the error disappears whe
   expect(getPage().hasFailed).toBe(false);
 });
 
-test("the page stays loaded until its last screen closes, and a late response doesn't restore it", async () => {
+test("a category page is stored until its last screen closes, and a late response doesn't restore the page", async () => {
   const {server, store, run, getPage, getIds, showOn} = await open();
   await showOn(2);
   await showOn(1);
@@ -136,7 +136,7 @@ test("the page stays loaded until its last screen closes, and a late response do
   expect(store.getState().catalogPages).toEqual({});
 });
 
-test('a new screen hides items whose prices are in another currency', async () => {
+test('after a change of currency, a newly opened page hides items with prices in the old currency', async () => {
   const {server, store, run, getPage, getSecond, showOn} = await open();
   server.areItemsDown = true;
   await run(() =>

@@ -81,11 +81,11 @@ test('after a rejected deletion, the reason appears, and a second press deletes 
 
 test.each([
   {
-    name: 'prices reload after the counterparty has changed',
+    name: 'selecting another counterparty changes the query keys, so that prices reload',
     reply: {ok: true, status: 200, data: {id: 7}},
   },
   {
-    name: 'prices reload even if the response to the change is lost',
+    name: 'selecting another counterparty changes the query keys even if the response is lost',
     reply: {ok: false, problem: 'NETWORK_ERROR'},
   },
 ])('$name', async ({reply}) => {

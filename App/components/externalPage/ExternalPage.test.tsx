@@ -36,7 +36,7 @@ const visit = (url: string) =>
 
 beforeEach(() => jest.clearAllMocks());
 
-test('links to bank apps open outside the page, and the final URL of the page is reported only once', () => {
+test('an external page opens links to bank apps outside, and reports only once that its final URL is reached', () => {
   const {onDone} = show({address: 'https://bank.example/', fields: {sum: 5, text: 'a&b'}});
   expect(mockProps.source).toMatchObject({method: 'POST', body: 'sum=5&text=a%26b'});
   expect(mayLoad('https://bank.example/code')).toBe(true);
@@ -55,7 +55,7 @@ test('links to bank apps open outside the page, and the final URL of the page is
   expect(onDone.mock.calls).toEqual([['https://shop.example/done']]);
 });
 
-test('a retry reloads the page, but after a redirect it reports the page as broken instead', () => {
+test('a retry reloads an external page, but reports the page as broken if a redirect has happened', () => {
   const onBroken = jest.fn();
   show({address: 'https://bank.example/', onBroken});
   const retry = () => {
@@ -72,7 +72,7 @@ test('a retry reloads the page, but after a redirect it reports the page as brok
   expect(onBroken).toHaveBeenCalledTimes(1);
 });
 
-test('while the page is open in another app, a notice lets the user reopen or cancel the page, and the return of the user is reported', () => {
+test('while the page is open in another app, the user can reopen or cancel it, and their return is reported', () => {
   const listen = jest.spyOn(AppState, 'addEventListener');
   const {onReturn, onCancel} = show({address: 'https://tbank.example/'});
   expect(openOutside).toHaveBeenCalledTimes(1);

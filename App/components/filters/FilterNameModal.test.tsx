@@ -92,7 +92,7 @@ test('selecting a filter updates the number of items, but the list changes only 
   screen.getByTestId('selected-Материал-true');
 });
 
-test('a press on the title of a switch toggles it', async () => {
+test('a press on the title of a switch in the filters toggles the switch', async () => {
   const {counted, press} = await openList();
   await press('filter');
   await press('booleanRow-В наличииTitle');
@@ -100,7 +100,7 @@ test('a press on the title of a switch toggles it', async () => {
   expect(counted).toEqual([{}, {has_stock: true}, {}]);
 });
 
-test("if the items can't be counted, the selection stays, and a retry counts them again", async () => {
+test("if the filtered items can't be counted, the selected filters stay, and a retry counts the items", async () => {
   const {press, breakDown} = await openList();
   await press('filter');
   breakDown(true);
@@ -114,7 +114,7 @@ test("if the items can't be counted, the selection stays, and a retry counts the
   screen.getByText('Показать 9 товаров');
 });
 
-test('closing the sheet discards the selection', async () => {
+test('closing the sheet of filters without applying them discards the selected filters', async () => {
   const {press, getApplied} = await openList();
   await press('filter');
   await press('Бук-false');
@@ -124,7 +124,7 @@ test('closing the sheet discards the selection', async () => {
   expect(screen.queryByTestId('applyFilters')).toBeNull();
 });
 
-test("if the items of a category can't be counted, a retry counts them", async () => {
+test("if the items of a selected category can't be counted, a retry counts them", async () => {
   const {counted, press, breakDown} = await openList();
   await press('Категория-false');
   breakDown(true);
@@ -135,7 +135,7 @@ test("if the items of a category can't be counted, a retry counts them", async (
   expect(screen.queryByTestId('retryLine')).toBeNull();
 });
 
-test("if the items can't be counted, clearing the selected filter removes the error", async () => {
+test("if the filtered items can't be counted, clearing the selected filter removes the error", async () => {
   const {press, breakDown} = await openList();
   await press('filter');
   breakDown(true);
@@ -145,7 +145,7 @@ test("if the items can't be counted, clearing the selected filter removes the er
   expect(screen.queryByTestId('retryLine')).toBeNull();
 });
 
-test('a shortcut applies a toggle immediately, and its cross clears it', async () => {
+test('the shortcut of a filter with a single value applies it immediately, and the cross clears the filter', async () => {
   const {press, getApplied} = await openList();
   await press('В наличии-false');
   expect(getApplied()).toEqual({has_stock: true});
@@ -153,7 +153,7 @@ test('a shortcut applies a toggle immediately, and its cross clears it', async (
   expect(getApplied()).toEqual({});
 });
 
-test('a shortcut opens the values of a filter, and the button applies the selected ones', async () => {
+test('the shortcut of a filter with several values opens them, and the button applies the selected ones', async () => {
   const {press, getApplied} = await openList();
   await press('Материал-false');
   await press('booleanRow-1');

@@ -43,7 +43,7 @@ test("the marketplace's own brands come first, and one row selects or clears all
   expect(onChange).toHaveBeenLastCalledWith([1]);
 });
 
-test('the search ignores case and treats "ё" like "е"', async () => {
+test('the search for a filter value ignores case and treats "ё" like "е"', async () => {
   const names = ['Ёлочка', ...Array.from({length: 100}, (_, index) => `Марка ${index}`)];
   const values = names.map((name, id) => ({id, name, selectable: true}));
   renderInApp(
@@ -85,7 +85,7 @@ test('removing a price filter also discards a price that the user is typing', as
   expect(field().props.value).toBe('920');
 });
 
-test('the first eight useful filters become shortcuts, applied ones first', () => {
+test('the first eight filters that offer a choice become shortcuts, with the applied ones first', () => {
   const filters: CatalogFilter[] = [
     {key: 'has_discount', class_name: 'Toggle', values: [{selectable: true}]},
     {key: 'has_markdown', class_name: 'Toggle', values: [{selectable: false}]},

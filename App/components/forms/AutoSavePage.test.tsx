@@ -100,10 +100,14 @@ test('the back button waits until the last change is saved', async () => {
 });
 
 test.each([
-  {who: 'a signed-in user', state: {user: {user: {id: 1}}}, hint: /^Исправьте отмеченные поля/},
-  {who: 'a user who has lost their session', state: {}, hint: /^Войдите в аккаунт/},
+  {
+    who: 'a signed-in user has to correct it',
+    state: {user: {user: {id: 1}}},
+    hint: /^Исправьте отмеченные поля/,
+  },
+  {who: 'a user without a session has to sign in', state: {}, hint: /^Войдите в аккаунт/},
 ])(
-  'if a change is rejected, $who is asked before the page closes, and the text stays',
+  'if a change is rejected on leaving the page, the text stays, and $who',
   async ({state, hint}) => {
     const {type, leavePage, refuse, goBack} = open(state);
     type('name', 'Анна Лис');

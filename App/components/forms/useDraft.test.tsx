@@ -132,7 +132,7 @@ test('an empty required field shows an error, and nothing is sent', async () => 
   unmount();
 });
 
-test('errors are ignored if the field has changed or a new draft has begun since the request', async () => {
+test('validation errors are ignored if the field has changed or a new draft has begun since the request', async () => {
   let reply: (response: object) => void = () => undefined;
   const {store, unmount} = open(jest.fn(() => new Promise(resolve => (reply = resolve))) as never);
   await press();

@@ -50,7 +50,7 @@ const {domainName} = Constants;
 
 test.each<[string, string, object, unknown, unknown[]]>([
   [
-    'a relative link opens on the domain of the shop',
+    'a relative link from the server opens on the domain of the shop',
     'link',
     {value: '/share/930.pdf'},
     openOutside,
@@ -204,15 +204,18 @@ describe('the waiting list', () => {
   test.each([
     ['adds', mockSuccess({}), 'success'],
     ['rejects', mockClientError(), 'error'],
-  ])('shows a toast if the server %s an item', async (_case, addItemToWaitingList, toastType) => {
-    jest.spyOn(IvuAnalytics, 'addToWaitingList').mockImplementation();
-    const {store, run, actions} = start({addItemToWaitingList});
-    store.dispatch(userActions.userSuccess({id: 1} as never));
-    await run('addToWaitingList', add);
-    expect(toasts(actions)).toMatchObject([{toastType}]);
-  });
+  ])(
+    'a toast appears if the server %s an item for the waiting list',
+    async (_case, addItemToWaitingList, toastType) => {
+      jest.spyOn(IvuAnalytics, 'addToWaitingList').mockImplementation();
+      const {store, run, actions} = start({addItemToWaitingList});
+      store.dispatch(userActions.userSuccess({id: 1} as never));
+      await run('addToWaitingList', add);
+      expect(toasts(actions)).toMatchObject([{toastType}]);
+    },
+  );
 
-  test('asks a guest to sign in', async () => {
+  test('a guest has to sign in to add an item to the waiting list', async () => {
     setInstance({navigate: jest.fn(), getCurrentRoute: () => undefined} as never);
     const addItemToWaitingList = mockSuccess({});
     await start({addItemToWaitingList}).run('addToWaitingList', add);

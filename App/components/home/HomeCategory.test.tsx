@@ -5,7 +5,7 @@ import {fireEvent, screen} from '@testing-library/react-native';
 import {getMaxWidth, getNumColumns} from './HomeCategories';
 import {HomeCategory} from './HomeCategory';
 
-test('a second tap is ignored while the link opens, and the tile works again afterwards', () => {
+test('a second press on a category is ignored while its link opens, but the category works again afterwards', () => {
   const {store} = startTestStore({});
   const onCategoryPress = jest.fn(({url}) => {
     store.dispatch(stuffActions.openUrl(url));
@@ -28,7 +28,10 @@ test.each([
   [360, 3, 104],
   [719, 3, (719 - 32 - 16) / 3],
   [720, 4, 160],
-])('a window %i points wide shows %i categories per row', (width, columns, tile) => {
-  expect(getNumColumns(width)).toBe(columns);
-  expect(getMaxWidth(columns, width)).toBe(tile);
-});
+])(
+  'on the home page, a window %i points wide shows %i categories per row',
+  (width, columns, tile) => {
+    expect(getNumColumns(width)).toBe(columns);
+    expect(getMaxWidth(columns, width)).toBe(tile);
+  },
+);

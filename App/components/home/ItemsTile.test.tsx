@@ -45,13 +45,13 @@ const setup = (
 };
 
 test.each([
-  ['the block requests no delivery dates if all of them are loaded', [1, 2], 0],
-  ['the block requests the delivery dates if the date of one item is missing', [1], 1],
+  ['a block of items requests no delivery dates if all of them are loaded', [1, 2], 0],
+  ['a block of items requests the delivery dates if the date of one item is missing', [1], 1],
 ])('%s', (_case, idsWithDates, requests) => {
   expect(setup({}, idsWithDates).countRequests()).toBe(requests);
 });
 
-test('the delivery dates reload after a refresh and after the cart is emptied', () => {
+test('the delivery dates of a block of items reload after a refresh and after the cart is emptied', () => {
   const {update, dispatch, countRequests} = setup({}, [1, 2]);
   update({isStretched: true});
   expect(countRequests()).toBe(0);
@@ -107,7 +107,7 @@ test.each([
   expect(actions).toContainEqual(stuffActions.openUrl('/hit/'));
 });
 
-test("a missing title or a broken item doesn't affect the rest of the block", () => {
+test("a missing title or a broken item doesn't affect the rest of a block of items", () => {
   jest.spyOn(console, 'error').mockImplementation(() => undefined);
   const broken = {id: 3, badges: [{fields: 5}]} as unknown as Item;
   setup({item: {items: [broken, ...items], title: null}});

@@ -9,20 +9,20 @@ const {domainName} = Constants;
 
 test.each([
   [
-    'a relative link opens on the domain of the shop',
+    'an icon with a relative link opens the link on the domain of the shop',
     'LinkIcons',
     '/new/',
     `${domainName}/new/`,
     ['buttonClick', 'icon', 'Ссылка', undefined],
   ],
   [
-    'a link to a social network is reported as such',
+    'a press on a link to a social network has its own analytics event',
     'SocialMedia',
     '//example.com/a',
     'https://example.com/a',
     ['socialClick', 'Ссылка', '//example.com/a'],
   ],
-  ['an icon without a link does nothing', 'LinkIcons', undefined, undefined, undefined],
+  ['a press on an icon without a link does nothing', 'LinkIcons', undefined, undefined, undefined],
 ])('%s', (_title, type, link, opened, report) => {
   const reports: unknown[] = [];
   for (const name of ['buttonClick', 'socialClick'] as const) {

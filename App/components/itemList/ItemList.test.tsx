@@ -72,7 +72,7 @@ const createGrid = () => {
   return {grid, measure};
 };
 
-test('if a card shrinks, the next row still starts below its taller neighbour', () => {
+test('if a card in a grid shrinks, the next row still starts below its taller neighbour', () => {
   const {grid, measure} = createGrid();
   measure(400, 400, 400, 400);
   measure(300, 400, 400, 400);
@@ -136,11 +136,11 @@ test('screen readers find the sticky bar only once, and its hidden copy takes no
 test.each([
   {name: "doesn't load more if the first page fills the screen", ids: range(301, 331), requests: 0},
   {
-    name: "loads the next page if the first one doesn't fill the screen",
+    name: "loads more if the first page doesn't fill the screen",
     ids: range(301, 304),
     requests: 1,
   },
-])('after a change of the sort order far down, the list $name', async ({ids, requests}) => {
+])('if the user scrolls down and then sorts the list, it $name', async ({ids, requests}) => {
   const loadMore = jest.fn();
   const drawList = (sort: string, shown: number[]) => {
     const queryKey = toQueryKey({sort});

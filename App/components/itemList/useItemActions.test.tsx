@@ -32,7 +32,7 @@ const openMenu = async () => {
   return {store, actions};
 };
 
-test('the menu shows a comparison status that loads while the menu is open', async () => {
+test('an open item menu offers to remove the item from the comparison once the comparison status has loaded', async () => {
   const {store, actions} = await openMenu();
   const status = {id: 1, comparison_category_id: 5};
   act(() => void store.dispatch(itemStatusActions.itemStatusSuccess({items: [status]}, 'list')));

@@ -73,7 +73,7 @@ test('items that pass during a fast scroll are reported together when the scroll
   expect(getReports()).toEqual([[[40], [7]]]);
 });
 
-test('after a change of the query key, items are reported again', () => {
+test('if the list loads with another query key, its visible items are reported to analytics again', () => {
   const {rerender, showItems, loadStatuses, getReports} = setup();
   loadStatuses({id: 1, balance: 2}, {id: 5, balance: 3});
   showItems(1, 5);

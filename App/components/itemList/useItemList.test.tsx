@@ -189,7 +189,7 @@ test('retrying a failed pull-to-refresh reloads all pages that the user has load
   expect(requests.map(({page}) => page)).toEqual([1, 2]);
 });
 
-test('if the next page fails to load, the loaded pages stay, and scrolling to the end does not request the failed page again', async () => {
+test('if the next page fails to load, the loaded pages stay, and only a retry requests the failed page again', async () => {
   let isDown = false;
   const {requests, getIds, getList, run} = await openList(() => isDown);
   isDown = true;
@@ -251,7 +251,7 @@ test.each([
   expect(getRequests().slice(2)).toEqual([[1, 'rank']]);
 });
 
-test('if the sort orders load after the items, the default order applies only after another city is selected', async () => {
+test('if the sort orders load after the items, the default order applies only once another city is selected', async () => {
   const {requests, dispatch, run, loadSorts} = await openList(undefined, mockClientError());
   await run(loadSorts);
   for (const id of [1, 7]) {

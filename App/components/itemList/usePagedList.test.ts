@@ -2,7 +2,7 @@ import {failPage, type PagedList, requestPage, storePage, withoutEntry} from 'Ap
 import {renderHook} from '@testing-library/react-native';
 import {usePagedList} from './usePagedList';
 
-test('if an entry is deleted after page 2 has failed to load, a retry reloads page 1, because an entry of page 2 has moved there', () => {
+test('if an entry is deleted after page 2 failed to load, a retry reloads page 1, because entries have moved there', () => {
   const queryKey = 'reviews';
   const meta = {perPage: 2, pageCount: 2, totalCount: 3};
   const first: PagedList<{id: number}> = storePage(requestPage({}, {queryKey}), {

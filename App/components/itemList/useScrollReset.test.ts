@@ -37,13 +37,13 @@ const openList = () => {
   return rerender;
 };
 
-test('another sort order scrolls to the start when its response arrives', () => {
+test('after a change of the sort order, the list scrolls to its start when the response arrives', () => {
   const show = openList();
   show({loadedKey: price});
   expect(list.offset).toBe(START);
 });
 
-test('another city scrolls to the start at once, and its response keeps the new scroll position', () => {
+test('after a change of city, the list scrolls to its start at once, but not again when the response arrives', () => {
   const show = openList();
   show({loadedKey: rank, scrollKey: elsewhere});
   expect(list.offset).toBe(START);
@@ -56,7 +56,7 @@ test.each([
   ['at the first entry', START],
   ['above the first entry', 50],
 ])(
-  'after another city is selected, a user who stays %s sees entries that the response adds at the top',
+  'after a change of city, a user who stays %s sees entries that the response adds at the top',
   (_position, offset) => {
     const show = openList();
     show({loadedKey: rank, scrollKey: elsewhere});

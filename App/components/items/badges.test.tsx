@@ -84,7 +84,7 @@ describe('the row of badges', () => {
     return {...test, store, update: (next: Item) => rerender(toElement(next))};
   };
 
-  test('shows badges and descriptions of their types when they load later', () => {
+  test('badges appear even if they and the descriptions of their types load later than the item', () => {
     const {store, update} = renderRow({id: 1});
     expect(screen.toJSON()).toBeNull();
     update(toItem({type: 'b-hit'}));
@@ -94,7 +94,7 @@ describe('the row of badges', () => {
     expect(screen.getByText('Хит')).toBeTruthy();
   });
 
-  test('counts down to the end of an offer every minute, and then stays at zero', () => {
+  test('a badge counts down to the end of its offer every minute, and then stays at zero', () => {
     jest.useFakeTimers({now: new Date('2022-12-15T15:50:59Z')});
     renderRow(toItem(discount));
     expect(screen.getByText('-15%  03:03:09')).toBeTruthy();
@@ -106,7 +106,7 @@ describe('the row of badges', () => {
     jest.useRealTimers();
   });
 
-  test('opens the link of a badge that the user presses', () => {
+  test('a press on a badge opens its link', () => {
     const {actions} = renderRow(toItem({link: '/hit/', fields: [text('Хит')]}));
     fireEvent.press(screen.getByRole('button', {name: 'Хит'}));
     expect(actions).toContainEqual(expect.objectContaining({type: 'OPEN_URL', link: '/hit/'}));

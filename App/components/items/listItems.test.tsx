@@ -114,9 +114,13 @@ describe.each([
 });
 
 test.each([
-  {title: 'a row with several photos shows page dots', photos: ['a.jpg', 'b.jpg'], hasDots: true},
   {
-    title: 'a row with a single photo has no page dots, even if there is a video',
+    title: 'the row of an item with several photos shows page dots',
+    photos: ['a.jpg', 'b.jpg'],
+    hasDots: true,
+  },
+  {
+    title: 'the row of an item with a single photo has no page dots, even if there is a video',
     photos: ['a.jpg'],
     hasDots: false,
   },
@@ -125,7 +129,7 @@ test.each([
   expect(screen.queryAllByLabelText(/^Страница 1 из/)).toHaveLength(hasDots ? 1 : 0);
 });
 
-test('a double press opens the item once', () => {
+test('a double press on the card of an item opens the item only once', () => {
   const list: ActiveRoute = {name: 'Category', key: 'list'};
   let currentRoute = list;
   const push = jest.fn(() => {
@@ -147,7 +151,7 @@ test('a double press opens the item once', () => {
   setInstance(undefined);
 });
 
-test('a row ignores presses while another variant loads', () => {
+test('the row of an item ignores presses while another variant of the item loads', () => {
   const push = jest.fn();
   setInstance({push} as Partial<NavigationHandle> as NavigationHandle);
   const {store} = renderInApp(<NewItemRow item={item} index={0} />, {
@@ -170,7 +174,7 @@ test('a guest is asked to sign in before an item is added to the waiting list', 
   setInstance(undefined);
 });
 
-describe('another variant', () => {
+describe('variants of an item', () => {
   const blue = {id: 2, sid: 20, name: 'Синяя'};
   const white: ServerItem = {
     ...item,
@@ -211,13 +215,13 @@ describe('another variant', () => {
     };
   };
 
-  test('replaces the item, and the delivery date and stock of the variant load', async () => {
+  test('a selected variant replaces the item in the list, and the delivery date of the variant loads', async () => {
     const {items, types} = await selectBlue(mockSuccess({items: [blue]}));
     expect(items).toEqual([blue]);
     expect(types).toContain('ITEMS_DELIVERY_REQUEST');
   });
 
-  test('swaps places with the item if the list already contains this variant', async () => {
+  test('a selected variant that is already in the list swaps places with the item', async () => {
     const {items} = await selectBlue(mockSuccess({items: [blue]}), [blue]);
     expect(items).toEqual([blue, white]);
   });
@@ -225,10 +229,13 @@ describe('another variant', () => {
   test.each([
     ['fails to load', mockClientError()],
     ['doesn’t exist', mockSuccess({items: []})],
-  ])('that %s leaves the item as it was, and a message appears', async (_case, getItemsByField) => {
-    const {items, types} = await selectBlue(getItemsByField);
-    expect(items).toEqual([white]);
-    expect(types).toContain('SHOW_TOAST_MESSAGE');
-    expect(screen.getByLabelText('Белая')).toBeChecked();
-  });
+  ])(
+    'if the selected variant %s, the item stays in the list, and a message appears',
+    async (_case, getItemsByField) => {
+      const {items, types} = await selectBlue(getItemsByField);
+      expect(items).toEqual([white]);
+      expect(types).toContain('SHOW_TOAST_MESSAGE');
+      expect(screen.getByLabelText('Белая')).toBeChecked();
+    },
+  );
 });

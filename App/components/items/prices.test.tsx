@@ -32,13 +32,13 @@ const renderIn = (element: ReactElement, {store, ...test} = startTestStore({})) 
   return {...test, store, update: (next: ReactElement) => rerender(wrap(next))};
 };
 
-describe('the price line', () => {
+describe('Price', () => {
   const layOutPrice = (width: number) =>
     fireEvent(screen.getByTestId('price'), 'layout', {nativeEvent: {layout: {width}}});
 
   test.each<[string, ComponentProps<typeof Price>, string[]]>([
     ['groups digits', {price: 18320}, ['18 320 ₽']],
-    ['writes kopecks', {price: 356.8}, ['356.80 ₽']],
+    ['shows kopecks with two digits', {price: 356.8}, ['356.80 ₽']],
     ['shows a discount', {price: 90, oldPrice: 100, discount: 10}, ['90 ₽', '100 ₽', '-10%']],
     [
       'hides the discount if the old price equals the price',
@@ -46,12 +46,12 @@ describe('the price line', () => {
       ['90 ₽'],
     ],
     ['adds bonus points', {price: 90, bonus: 1500}, ['90 ₽', '+1 500']],
-  ])('%s', (_case, props, texts) => {
+  ])('a price line %s', (_case, props, texts) => {
     renderIn(<Price currencySign="₽" {...props} />);
     expect(readTexts()).toEqual(texts);
   });
 
-  test('hides the old price if the price takes too much space', () => {
+  test('a price line hides the old price if the price takes too much space', () => {
     renderIn(<Price price={90} oldPrice={100} maxSize={100} isHorizontal priceTestID="price" />);
     layOutPrice(58);
     expect(screen.queryByTestId('oldPrice')).toBeNull();
@@ -59,14 +59,14 @@ describe('the price line', () => {
     expect(screen.getByTestId('oldPrice')).toBeTruthy();
   });
 
-  test('shows a currency sign and bonus points that load later', () => {
+  test('a price line shows a currency sign and bonus points that load later', () => {
     const {update} = renderIn(<Price price={90} />);
     update(<Price price={90} currencySign="₽/кг" bonus={5} />);
     expect(readTexts()).toEqual(['90 ₽/кг', '+5']);
   });
 });
 
-describe('the prices of a small card', () => {
+describe('ItemCardPrices', () => {
   const guest = {user: null};
   const privatePerson = {user: {id: 1, person_type: 1}};
   const both = {price: 20000, wholesale: 18900, maxPrice: 21000};
@@ -109,19 +109,19 @@ describe('the prices of a small card', () => {
       {itemPrices: both, isRecommendation: true},
       ['20 000 ₽', '21 000 ₽'],
     ],
-  ])('%s', (_title, buyer, props, texts) => {
+  ])('small cards %s', (_title, buyer, props, texts) => {
     renderFor(buyer, props);
     expect(readTexts()).toEqual(texts);
   });
 
-  test('show details after a press on the wholesale price', () => {
+  test('a press on the wholesale price of a small card shows details', () => {
     const {actions} = renderFor(guest, {itemPrices: both});
     fireEvent.press(screen.getByRole('button'));
     expect(actions).toMatchObject([{typeModal: 'Wholesale', params: {itemSid: 7}}]);
   });
 });
 
-describe('the wholesale row', () => {
+describe('WholesaleRow', () => {
   const item: ServerItem = {
     id: 1,
     prices: {main: 100, ref: 25, refUnit: 'м2'},
@@ -181,7 +181,7 @@ describe('the wholesale row', () => {
       {...inStock, is_price_unit: true},
       ['40 ₽ опт'],
     ],
-  ])('%s', (_case, props, status, texts) => {
+  ])('the row of wholesale prices %s', (_case, props, status, texts) => {
     const test = startTestStore({});
     if (Object.keys(status).length) {
       test.store.dispatch(

@@ -15,12 +15,17 @@ const IN = 'В листе ожидания';
 test.each([
   {name: 'adding an item', presses: [OUT], ends: IN},
   {name: 'adding and removing an item', presses: [OUT, IN], ends: OUT},
-  {name: 'a rejected request', presses: [OUT], ends: OUT, isRefused: true},
+  {name: 'a rejected attempt to add an item', presses: [OUT], ends: OUT, isRefused: true},
   {name: 'adding an item whose status loads late', presses: [OUT], ends: IN, isStatusLate: true},
-  {name: 'a lost response to adding', presses: [OUT], ends: IN, isLost: true},
-  {name: 'lost responses to adding and removing', presses: [OUT, IN], ends: OUT, isLost: true},
+  {name: 'adding an item with a lost response', presses: [OUT], ends: IN, isLost: true},
+  {
+    name: 'adding and removing with lost responses',
+    presses: [OUT, IN],
+    ends: OUT,
+    isLost: true,
+  },
 ])(
-  'after $name, the button says "$ends"',
+  'after $name, the waiting list button says "$ends"',
   async ({presses, ends, isRefused, isStatusLate, isLost}) => {
     let isWaiting = false;
     const change = (value: boolean) => async () => {
@@ -45,7 +50,7 @@ test.each([
   },
 );
 
-test("the waiting list button doesn't keep its state for another variant", async () => {
+test('if the user selects another variant, the waiting list button shows the state of that variant', async () => {
   const {store} = startTestStore({addItemToWaitingList: mockSuccess()}, ...waitingListBindings);
   store.dispatch(userActions.userSuccess({id: 3}));
   const items = [1, 2].map(id => ({id, is_available_in_settlement: true}));

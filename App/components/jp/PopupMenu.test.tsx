@@ -39,20 +39,30 @@ const open = async (id: number, status: number, overrides: Partial<Api> = {}) =>
 
 test.each([
   {
-    name: 'a reserved request',
+    name: "a participant's reserved request can be confirmed, added to the order or declined",
     id: 1,
     status: 7,
     offers: ['Подтвердить заявку', 'Добавить в заказ', 'Отклонить'],
   },
   {
-    name: 'a confirmed request in the order',
+    name: "a participant's confirmed request can be removed from the order or declined",
     id: 2,
     status: 8,
     offers: ['Убрать из заказа', 'Отклонить'],
   },
-  {name: 'a new request', id: 1, status: 1, offers: ['Отклонить']},
-  {name: 'a cancelled request in the order', id: 2, status: 2, offers: ['Убрать из заказа']},
-])('the menu of $name contains: $offers', async ({id, status, offers}) => {
+  {
+    name: "a participant's new request can only be declined",
+    id: 1,
+    status: 1,
+    offers: ['Отклонить'],
+  },
+  {
+    name: "a participant's cancelled request can only be removed from the order",
+    id: 2,
+    status: 2,
+    offers: ['Убрать из заказа'],
+  },
+])('in a joint purchase, $name', async ({id, status, offers}) => {
   await open(id, status);
   await press('Подробнее');
   const shown = screen.getAllByTestId(/^modalPicker-/).map(({props}) => props.testID);
@@ -64,25 +74,25 @@ test.each([
 
 test.each([
   {
-    change: 'confirming it',
+    change: "confirming a participant's request",
     presses: ['Подтвердить заявку'],
     method: 'updateJPOrder',
     sent: [1, 8],
   },
   {
-    change: 'adding it to the order',
+    change: "adding a participant's request to the order",
     presses: ['Добавить в заказ'],
     method: 'addToJPOrder',
     sent: [7, '2,1'],
   },
   {
-    change: 'declining it',
+    change: "declining a participant's request",
     presses: ['Отклонить', 'Отменить'],
     method: 'cancelJP',
     sent: [1, undefined, undefined, 2],
   },
 ] as const)(
-  "in the menu of a participant's request, $change calls the server once",
+  'in a joint purchase, $change calls the server once',
   async ({presses, method, sent}) => {
     const {api} = await open(1, 7);
     await press('Подробнее', ...presses);
@@ -91,7 +101,7 @@ test.each([
   },
 );
 
-test("if cancelling a participant's request fails, the sheet shows a message and the status stays", async () => {
+test("if declining a participant's request fails, the sheet shows a message and the request keeps its status", async () => {
   const {store} = await open(1, 7, {cancelJP: mockClientError()});
   await press('Подробнее', 'Отклонить', 'Отменить');
   await screen.findByTestId('formMessage');

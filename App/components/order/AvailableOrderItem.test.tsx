@@ -28,7 +28,7 @@ test.each([
     invoices: mockClientError(),
     leads: payment,
   },
-])('a press on the payment button $result', async ({types, invoices, leads}) => {
+])('a press on the payment button of an order $result', async ({types, invoices, leads}) => {
   const {store, actions} = startTestStore(
     {getOrderPaymentTypes: types, getPayments: invoices} as never,
     ...orderBindings,
@@ -41,7 +41,7 @@ test.each([
   expect(opened).toEqual([expect.objectContaining(leads)]);
 });
 
-test('if the user presses the payment buttons of two orders, the payment of the second one opens, whichever response arrives first', async () => {
+test('after presses on the payment buttons of two orders, only the second order opens, even if it loads first', async () => {
   const respond: Record<number, () => void> = {};
   const getOrderPaymentTypes = (id: number) =>
     new Promise(resolve => {

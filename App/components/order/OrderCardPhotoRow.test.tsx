@@ -4,11 +4,35 @@ import {fireEvent, screen} from '@testing-library/react-native';
 import {OrderCardPhotoRow} from './OrderCardPhotoRow';
 
 test.each([
-  {name: 'five items', space: 'four', width: 336, goods: 5, photos: 5, shown: 3, others: '+2'},
-  {name: 'nine items', space: 'five', width: 342, goods: 9, photos: 5, shown: 4, others: '+5'},
-  {name: 'four items', space: 'four', width: 272, goods: 4, photos: 4, shown: 4, others: null},
   {
-    name: 'six items, two of them with a photo,',
+    name: "if the photos of an order don't fit into their row, the last tile counts the hidden items",
+    space: 'four',
+    width: 336,
+    goods: 5,
+    photos: 5,
+    shown: 3,
+    others: '+2',
+  },
+  {
+    name: "the last tile of an order's photos counts hidden photos and items without a photo",
+    space: 'five',
+    width: 342,
+    goods: 9,
+    photos: 5,
+    shown: 4,
+    others: '+5',
+  },
+  {
+    name: 'if every item of an order has a photo that fits into the row, no tile counts other items',
+    space: 'four',
+    width: 272,
+    goods: 4,
+    photos: 4,
+    shown: 4,
+    others: null,
+  },
+  {
+    name: 'if all photos of an order fit into their row, the last tile counts the items without a photo',
     space: 'four',
     width: 336,
     goods: 6,
@@ -16,7 +40,7 @@ test.each([
     shown: 2,
     others: '+4',
   },
-])('an order of $name shows $shown photos in a row with space for $space tiles', row => {
+])('$name', row => {
   const photoList = Array.from({length: row.photos}, (_, i) => `https://tavimart.ru/${i}.jpg`);
   renderInApp(<OrderCardPhotoRow photoList={photoList} count={row.goods} imageSize={62} />);
   // Before the row is measured, no photo loads, because it may not fit.

@@ -76,7 +76,7 @@ const finish = () =>
     await flushPromises();
   });
 
-test('the end of the bank’s page doesn’t count as a payment until the server confirms it', async () => {
+test("after the user has finished on the bank's page, the payment only counts once the server confirms it", async () => {
   const {orderPayment, onFinish} = await pay([UNPAID, UNPAID, PAID]);
   expect(orderPayment.mock.calls).toEqual([[50, 'h', undefined, 's']]);
   expect(mockBank?.address).toBe(url);
@@ -88,7 +88,7 @@ test('the end of the bank’s page doesn’t count as a payment until the server
   expect(orderPayment).toHaveBeenCalledTimes(1);
 });
 
-test('when the user returns from an external page before the money has arrived, a message says so', async () => {
+test('if the user returns from a bank app before the money has arrived, a message says so', async () => {
   const {onFinish} = await pay([UNPAID]);
   await act(async () => mockBank?.onReturn?.());
   expect(await screen.findByText('Деньги пока не поступили', {}, {timeout: 3000})).toBeTruthy();
@@ -105,7 +105,7 @@ test('if the check after the payment fails, a message says that the result of th
 test.each([
   {when: 'the bank’s page has ended', leaveBank: finish},
   {
-    when: 'they confirm it after an external page',
+    when: 'they confirm it after returning from a bank app',
     leaveBank: () => act(async () => mockBank?.onReturn?.()),
     presses: ['Готово'],
   },
@@ -128,7 +128,7 @@ test.each([
 
 const AGAIN = 'Обновить';
 
-test('if the payment can’t be opened, the empty browser tab closes', async () => {
+test("if the payment can't be opened, the empty browser tab that was opened for it closes", async () => {
   const closeExternalTab = jest.spyOn(externalTab, 'closeExternalTab');
   await pay([undefined]);
   expect(screen.getByText(AGAIN)).toBeTruthy();

@@ -53,7 +53,7 @@ test.each<{
     dispatches: {type: 'SHOW_SWIPE_MODAL', typeModal: 'Messengers'},
   },
   {name: 'ignores an unknown action', row: {action: 'constructor', screen: 'WaitingList'}},
-])('a pressed row $name', async ({row, opens, dispatches}) => {
+])('a press on a profile row $name', async ({row, opens, dispatches}) => {
   const {store, actions} = startTestStore({});
   store.dispatch(userActions.userSuccess({id: 7, active_jp_purchase: {id: 1}}));
   renderInApp(<ProfileRow item={{label, ...row}} />, {store});
@@ -64,12 +64,12 @@ test.each<{
 });
 
 test.each([
-  ['shows the count', 11, '11'],
+  ['shows its count', 11, '11'],
   ['shows a count such as “99+”', '99+', '99+'],
-  ['hides a zero', 0, undefined],
-  ['hides a zero that the server sends as a string', '0', undefined],
-  ['shows no count if there is none', undefined, undefined],
-])('a row %s', (_name, count, text) => {
+  ['hides a count of zero', 0, undefined],
+  ['hides a count of zero that the server sends as a string', '0', undefined],
+  ['shows no count if the server sends none', undefined, undefined],
+])('a profile row %s', (_name, count, text) => {
   renderInApp(<ProfileRow item={{label, count}} />);
   expect(screen.queryByText(/\d/)?.props.children).toBe(text);
 });

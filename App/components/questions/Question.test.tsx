@@ -53,10 +53,13 @@ test.each(cases)('$name', ({question, inOwnList, shown}) => {
   expect(parts).toEqual(shown);
 });
 
-test.each(['message', 'text'])('shows an answer whose text is in the field "%s"', field => {
-  renderInApp(<Question question={{id: 1, answers: [{id: 3, [field]: 'Да'}]}} />);
-  expect(screen.getByText('Да')).toBeDefined();
-});
+test.each(['message', 'text'])(
+  'a question shows its answer if the text of the answer is in the field "%s"',
+  field => {
+    renderInApp(<Question question={{id: 1, answers: [{id: 3, [field]: 'Да'}]}} />);
+    expect(screen.getByText('Да')).toBeDefined();
+  },
+);
 
 test('a recycled list cell shows only its new question', () => {
   const getElement = (id: number) => (

@@ -51,7 +51,7 @@ const renderBlock = (
   return {...test, update: (more: typeof props) => rerender(getElement(more))};
 };
 
-test('loads the personal recommendations once, and reports them to analytics when they become visible', () => {
+test('personal recommendations load once, and are reported to analytics when they become visible', () => {
   jest
     .spyOn(View.prototype, 'measure')
     .mockImplementation(callback => callback(0, 0, 390, 300, 0, 100));
@@ -69,7 +69,7 @@ test('loads the personal recommendations once, and reports them to analytics whe
   ]);
 });
 
-test('after a change of the currency, personal recommendations keep their old prices until they are reloaded', () => {
+test('after a change of currency, personal recommendations keep their old prices until they are reloaded', () => {
   const {store, types} = renderBlock({type: _cart.id, isList: true});
   const receive = (price: number) =>
     act(() => {
@@ -105,7 +105,7 @@ test('if the cart can’t be cleared, the recommended items reload their deliver
   ]);
 });
 
-test('when the block gets other items, only the delivery dates of the new items load', () => {
+test('when a block of recommendations gets other items, only the delivery dates of the new items load', () => {
   const {update, actions} = renderBlock({items, isGetItemStatusInMount: true});
   update({items: [...items]});
   update({items: [toItem(4)]});
@@ -115,7 +115,7 @@ test('when the block gets other items, only the delivery dates of the new items 
   ]);
 });
 
-test('hides the recently viewed items if there is only one', () => {
+test('the block of recently viewed items is hidden if it has only one item', () => {
   renderBlock({type: _lastItems.id, items: items.slice(0, 1)});
   expect(screen.queryByTestId(/^relatedBlocks/)).toBeNull();
 });
@@ -123,29 +123,35 @@ test('hides the recently viewed items if there is only one', () => {
 test.each([
   ['carousel', false, undefined],
   ['grid', true, 'own'],
-])('pressing a card in a %s opens the item and reports its position', (_case, isList, algo) => {
-  const shown = items.map(item => ({...item, algo}));
-  renderBlock({items: shown, algo: 'algo', isList, itemId: isList ? undefined : 1});
-  if (!isList) {
-    expect(screen.queryByLabelText('Товар Товар 1')).toBeNull();
-  }
-  fireEvent.press(screen.getByLabelText(isList ? 'Товар 3' : 'Товар Товар 3'));
-  expect(push).toHaveBeenCalledWith('ItemView', {itemId: 3, itemSid: 30, pageType: 'item'});
-  expect(IvuAnalytics.rsClick).toHaveBeenCalledWith(algo ?? 'algo', 30, 3, undefined, undefined);
-});
+])(
+  'a press on a recommended item in a %s opens the item and reports its position to analytics',
+  (_case, isList, algo) => {
+    const shown = items.map(item => ({...item, algo}));
+    renderBlock({items: shown, algo: 'algo', isList, itemId: isList ? undefined : 1});
+    if (!isList) {
+      expect(screen.queryByLabelText('Товар Товар 1')).toBeNull();
+    }
+    fireEvent.press(screen.getByLabelText(isList ? 'Товар 3' : 'Товар Товар 3'));
+    expect(push).toHaveBeenCalledWith('ItemView', {itemId: 3, itemSid: 30, pageType: 'item'});
+    expect(IvuAnalytics.rsClick).toHaveBeenCalledWith(algo ?? 'algo', 30, 3, undefined, undefined);
+  },
+);
 
 test.each([
   ['carousel', false],
   ['grid', true],
-])('a %s shows the price per kilogram of items that are sold by weight', (_case, isList) => {
-  const sweets: ServerItem = {...toItem(1), price: 45.5};
-  const {store} = renderBlock({items: [sweets], isList});
-  const status = {id: 1, is_weighted_goods: true, is_available_in_settlement: true};
-  act(() => {
-    store.dispatch(itemStatusActions.itemStatusSuccess({items: [status]}, 'list'));
-  });
-  expect(screen.getByText(/^455\s₽\/кг$/)).toBeTruthy();
-});
+])(
+  'a %s of recommendations shows the price per kilogram of items that are sold by weight',
+  (_case, isList) => {
+    const sweets: ServerItem = {...toItem(1), price: 45.5};
+    const {store} = renderBlock({items: [sweets], isList});
+    const status = {id: 1, is_weighted_goods: true, is_available_in_settlement: true};
+    act(() => {
+      store.dispatch(itemStatusActions.itemStatusSuccess({items: [status]}, 'list'));
+    });
+    expect(screen.getByText(/^455\s₽\/кг$/)).toBeTruthy();
+  },
+);
 
 test('on the page after an order, pressing a recommended item opens it in the catalogue tab', () => {
   renderBlock({items}, {route: {name: 'OrderDone'}});

@@ -58,7 +58,7 @@ test.each([
   expect(!!screen.queryByTestId('likeDislikeRow-5')).toBe(!isOwn);
 });
 
-test('while a like is being saved, pressing “dislike” does nothing', () => {
+test('while a like for a review is being saved, pressing "dislike" does nothing', () => {
   const {onReact, dispatch} = renderReview();
   fireEvent.press(screen.getByTestId('like'));
   expect(onReact).toHaveBeenCalledWith(REVIEW, true);

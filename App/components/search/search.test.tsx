@@ -107,7 +107,7 @@ test('if the user types on after starting a search, nothing opens', async () => 
   expect(store.getState().catalog.q).toBe('кукла в коробке');
 });
 
-test('if the user leaves the page before the hints arrive, nothing opens', async () => {
+test('if the user leaves the page before the search hints arrive, nothing opens', async () => {
   const listeners: (() => void)[] = [];
   let isFocused = true;
   const screenAround = {
@@ -136,7 +136,7 @@ test('if the user leaves the page before the hints arrive, nothing opens', async
   expect(getVisits()).toEqual({list: 0, item: 0, page: 0});
 });
 
-test('pressing a hint replaces the text, even right after the user has typed a letter', async () => {
+test('a press on a search hint replaces the typed text, even right after the user has typed a letter', async () => {
   const {store, field} = setup('ке');
   fireEvent.changeText(field, 'кеп');
   act(() => void store.dispatch(catalogActions.setSearchQuery('кепка синяя')));
@@ -144,7 +144,7 @@ test('pressing a hint replaces the text, even right after the user has typed a l
   expect([store.getState().catalog.q, field.props.value]).toEqual(['кепка синяя', 'кепка синяя']);
 });
 
-test('clearing the field removes all hints, even pending ones', async () => {
+test('clearing the search field removes all hints, even pending ones', async () => {
   const {store, field, submit} = setup('кепка', {products: [product, product]});
   await submit();
   expect(store.getState().catalog.searchHint.data?.products).toHaveLength(2);
@@ -156,7 +156,7 @@ test('clearing the field removes all hints, even pending ones', async () => {
   expect(store.getState().catalog.searchHint).toEqual({});
 });
 
-test('an earlier search isn’t suggested again, but the name of an earlier category is', async () => {
+test("the search doesn't suggest earlier searches again, but it does suggest the names of earlier categories", async () => {
   renderInApp(
     <SearchHistory
       searchHistory={[
@@ -223,7 +223,7 @@ test('the search bar of a list keeps the typed text until `query` and `updateInp
   expect([getText(), onChangeText.mock.lastCall]).toEqual(['', ['']]);
 });
 
-test('if the user clears the search bar of a list and presses “Отмена”, the field shows the list’s query again', () => {
+test('if the user clears the search bar of a list and presses “Отмена”, the query of the list reappears', () => {
   const {type, getText} = setupList({query: 'шарф', withoutDismissKeyboard: true});
   type('');
   fireEvent.press(screen.getByText('Отмена'));

@@ -45,7 +45,7 @@ test('an open menu updates the label of an action, and this action can open anot
   screen.getByText('Готово');
 });
 
-test('the menu appears once the loading flag at its `fetchingPath` is false', () => {
+test('a menu with `fetchingPath` appears once the flag at this path of the state is false', () => {
   const {dispatch} = open(
     stuffActions.showSwipeModal('Picker', {
       fetchingPath: 'stuff.isConnected',

@@ -15,7 +15,7 @@ test.each([
   ['tracking', 'onBoardingTracking'],
   ['an unknown permission', 'unknown'],
 ])(
-  'pressing the button that asks for %s on the last page closes the onboarding, even without the permission',
+  'the last onboarding button asks for %s and closes the pages, even without the permission',
   async (_name, type) => {
     const {store} = startTestStore({}, ...userBindings);
     const page = {

@@ -103,7 +103,7 @@ describe('onboarding', () => {
   ];
   const endSplash = stuffActions.splashLoading(true);
 
-  test('the welcome pages appear once, after the splash', async () => {
+  test('the welcome pages appear only once, after the splash screen', async () => {
     const {store, state, wait, unmount} = start(...lists);
     await wait(0);
     expect(state().onboarding.onBoarding.visible).toBe(false);
@@ -130,7 +130,7 @@ describe('onboarding', () => {
     expect(state().onboarding.onBoarding.params.id).toBe('greeting');
   });
 
-  test('after the splash, shows the onboarding of a screen that a link has opened', async () => {
+  test('if a link has opened a screen, the onboarding of this screen appears after the splash screen', async () => {
     const {store, state, wait} = start(lists[1] as never);
     openScreen('ItemView');
     act(() => void store.dispatch(endSplash));
@@ -159,7 +159,7 @@ describe('onboarding', () => {
     expect(screen.getByTestId('bar')).toHaveTextContent('auto');
   });
 
-  test('requests only the onboarding lists that are missing or have a new version', () => {
+  test('only the onboarding lists that are missing or have a new version are requested', () => {
     const manifest = {
       onboardingsUri: '/lists/',
       onboardings: {known: '1', changed: '2', missing: '1', off: '0'},

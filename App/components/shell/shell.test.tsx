@@ -40,7 +40,7 @@ test('after an error during rendering, the user can restart the app', async () =
   await screen.findByText('Магазин');
 });
 
-test('the splash ends even if its animation never loads', async () => {
+test('the splash screen ends even if its animation never loads', async () => {
   jest.useFakeTimers();
   const onAnimationFinish = jest.fn();
   const store = show(<SplashScreen onAnimationFinish={onAnimationFinish} />);

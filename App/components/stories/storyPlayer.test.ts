@@ -119,15 +119,15 @@ test.each<[string, StoryAction[], Partial<StoryPlayer>]>([
     [{type: 'close'}, next, load(0, 0, 5000)],
     {page: 0, resumedAt: undefined},
   ],
-])('%s', (_case, moves, expected) => {
+])('in the story player, %s', (_case, moves, expected) => {
   expect(play(moves)).toMatchObject(expected);
 });
 
-test('the stories close after the last page of the last group', () => {
+test('the story player closes after the last page of the last group', () => {
   expect(play([next], 2).isClosed).toBe(false);
   expect(play([next, next], 2).isClosed).toBe(true);
 });
 
-test('the user can leave a group without pages', () => {
+test('the user can skip a group of stories that has no pages', () => {
   expect(play([{...next, pages: 0}])).toMatchObject({group: 1, isClosed: false});
 });

@@ -145,7 +145,7 @@ test('if the server rejects the name of a new collection, the name stays in the 
   expect(screen.getByTestId('collectionName').props.value).toBe('Дача');
 });
 
-test('if the collections fail to load, the user can retry', async () => {
+test('if the collections of favourites fail to load, the user can retry', async () => {
   const getWishCollections = jest
     .fn()
     .mockImplementationOnce(mockClientError())

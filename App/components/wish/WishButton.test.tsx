@@ -125,7 +125,7 @@ test('the heart empties when the user signs out', async () => {
   expect(isFilled()).toBe(false);
 });
 
-test('a press does nothing while the device is offline', () => {
+test('a press on the heart does nothing while the device is offline', () => {
   const {store, types} = show();
   act(() => void store.dispatch(stuffActions.saveConnectionStatus(false)));
   press();
@@ -133,7 +133,7 @@ test('a press does nothing while the device is offline', () => {
 });
 
 test.each([
-  ['is added', 0, 1],
+  ['is added to the favourites', 0, 1],
   ['stays a favourite if it already was one', 9, 0],
 ])(
   'after a guest has pressed the heart and signed in, the item %s',

@@ -5,7 +5,7 @@ import {UploadFile} from './UploadFile';
 
 jest.mock('App/platform/files/cachedFiles', () => ({deletePickedFile: jest.fn()}));
 
-test('deletes the local copy of a file after it is replaced or the form closes', () => {
+test('the local copy of an attached file is deleted when the user replaces the file or closes the form', () => {
   const toFile = (name: string): AttachedFile => ({uri: `file:///cache/${name}`, name});
   const {rerender, unmount} = renderInApp(<UploadFile value={toFile('passport')} />);
   const getDeletedNames = () => jest.mocked(deletePickedFile).mock.calls.map(([file]) => file.name);

@@ -46,7 +46,7 @@ describe('favourites button in a server-driven block', () => {
     };
   };
 
-  test("shows the last press until the item's status is loaded", () => {
+  test("the heart shows the user's last press until the status of the item is loaded", () => {
     const {store, press, isFull} = show(77);
     expect(isFull()).toBe(true);
     press();
@@ -60,24 +60,21 @@ describe('favourites button in a server-driven block', () => {
   });
 
   test.each([
-    {change: 'adding the item', wishItemId: undefined},
-    {change: 'removing the item', wishItemId: 77},
-  ])(
-    'if the server rejects $change, the button shows its old state again',
-    async ({wishItemId}) => {
-      const {store, press, isFull} = show(wishItemId, {
-        getItemsByField: mockSuccess({items: [{id: 5, sid: 50}]}),
-        addItemToWishList: mockClientError(),
-        removeItemsFromWishList: mockClientError(),
-      });
-      press();
-      expect(isFull()).toBe(!wishItemId);
-      await act(flushPromises);
-      expect(isFull()).toBe(!!wishItemId);
-      const {snackbarData, toastMessages} = store.getState().stuff;
-      expect([snackbarData, toastMessages.length]).toEqual([undefined, 1]);
-    },
-  );
+    {change: 'adding an item to the favourites', wishItemId: undefined},
+    {change: 'removing an item from the favourites', wishItemId: 77},
+  ])('if the server rejects $change, the heart shows its old state again', async ({wishItemId}) => {
+    const {store, press, isFull} = show(wishItemId, {
+      getItemsByField: mockSuccess({items: [{id: 5, sid: 50}]}),
+      addItemToWishList: mockClientError(),
+      removeItemsFromWishList: mockClientError(),
+    });
+    press();
+    expect(isFull()).toBe(!wishItemId);
+    await act(flushPromises);
+    expect(isFull()).toBe(!!wishItemId);
+    const {snackbarData, toastMessages} = store.getState().stuff;
+    expect([snackbarData, toastMessages.length]).toEqual([undefined, 1]);
+  });
 });
 
 test('a deleted entry disappears from its carousel, and a refresh shows every entry of the new list', async () => {
@@ -104,10 +101,14 @@ test('a deleted entry disappears from its carousel, and a refresh shows every en
 });
 
 test.each([
-  ['toggles the favourite', {isWish: true}, 'wish'],
-  ['removes the item from the comparison', {isCompare: true}, 'REMOVE_ITEM_FROM_COMPARE'],
-  ['runs its handler', {isWish: false}, 'HANDLER_ACTION'],
-])('an entry of the item menu %s', (_name, entry, outcome) => {
+  ['the entry for favourites only toggles the favourite', {isWish: true}, 'wish'],
+  [
+    'the entry for the comparison only removes the item from the comparison',
+    {isCompare: true},
+    'REMOVE_ITEM_FROM_COMPARE',
+  ],
+  ['any other entry only runs its handler', {isWish: false}, 'HANDLER_ACTION'],
+])('in the menu of an item, %s', (_name, entry, outcome) => {
   const onPressWish = jest.fn();
   const {store, find} = renderBlocks([
     {
@@ -136,7 +137,7 @@ test.each([
   expect(find('HIDE_SWIPE_MODAL')).toHaveLength(1);
 });
 
-test('a switch has the value from the server until the user changes it, and keeps the new value on the next page', async () => {
+test('a switch keeps the value that the user has set, while an untouched switch follows the server', async () => {
   const toRows = (checked: boolean): BlockRecord[] =>
     ['news', 'offers'].map(type => ({
       component: 'BooleanRow',

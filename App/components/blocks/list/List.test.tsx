@@ -65,7 +65,7 @@ const Page = ({onRender}: {onRender: (list: ServerList) => void}) => {
   return null;
 };
 
-test('after the server has deleted a row, the row disappears only from its own list', async () => {
+test('if two screens show the same list, a deleted row disappears only on the screen where it was deleted', async () => {
   const customDeleteRequest = mockSuccess({});
   const customGetRequest = mockSuccess({items: ['a', 'b'].map(toRow)});
   await openPages({customGetRequest, customDeleteRequest}, ['first', 'second']);
@@ -78,7 +78,7 @@ test('after the server has deleted a row, the row disappears only from its own l
   expect([screen.getAllByText('a').length, screen.getAllByText('b').length]).toEqual([1, 2]);
 });
 
-test("a second press doesn't delete a row again, and a new row at the same index stays", async () => {
+test('a second press deletes nothing, and the right row disappears even if the rows are sorted in the meantime', async () => {
   let confirm = (_response: object) => {};
   const customDeleteRequest = jest.fn(() => new Promise<object>(resolve => (confirm = resolve)));
   let rows = ['a', 'b'];
@@ -99,7 +99,7 @@ test("a second press doesn't delete a row again, and a new row at the same index
   expect(customDeleteRequest).toHaveBeenCalledTimes(1);
 });
 
-test("an action in a row's sheet applies to that row, even if the rows have been reloaded", async () => {
+test("an action in a row's sheet applies to that row, even if the rows have been reloaded in the meantime", async () => {
   let names = ['a', 'b'];
   const toChoice = (name: string) => {
     const handlerProps = {uri: `/rows/${name}/`, params: {queryType: 'DELETE'}};
@@ -121,14 +121,14 @@ test("an action in a row's sheet applies to that row, even if the rows have been
   expect(screen.queryByText('a')).toBeNull();
 });
 
-test('loads the rows in the default sort order of the header', async () => {
+test('a server-driven list loads its rows in the default sort order of its header', async () => {
   const customGetRequest = mockSuccess({items: []});
   await openPages({customGetRequest});
   const [[, params]] = customGetRequest.mock.calls as [[string, object]];
   expect(params).toEqual({row_num_after: 0, sort: 'price'});
 });
 
-test('the rows that the page contains come first, followed by the rows that load later', async () => {
+test('a list first shows the rows that came with the page, and then loads only the rows after them', async () => {
   const text = (value: string) => ({component: 'Text', props: {value}});
   const line = {component: 'Separator'};
   const customGetRequest = mockSuccess({items: [text('b')]});
@@ -138,7 +138,7 @@ test('the rows that the page contains come first, followed by the rows that load
   expect(customGetRequest).toHaveBeenCalledWith(expect.anything(), {row_num_after: 1});
 });
 
-test('after a failed request, the retry button reloads the rows', async () => {
+test('if the rows of a list fail to load, the retry button reloads them', async () => {
   let customGetRequest: jest.Mock = mockClientError();
   await openPages({customGetRequest: (...args: unknown[]) => customGetRequest(...args)});
   customGetRequest = mockSuccess({items: []});
@@ -146,7 +146,7 @@ test('after a failed request, the retry button reloads the rows', async () => {
   expect(screen.getByText('Пусто')).toBeTruthy();
 });
 
-test('after a deletion, the next page starts after the remaining rows, and a failed refresh keeps the old rows until a retry', async () => {
+test("deleted rows don't count in the offset of the next page, and a failed refresh keeps the loaded rows", async () => {
   const requestedOffsets: unknown[] = [];
   let isDown = false;
   const customGetRequest = async (_uri: string, {row_num_after}: {row_num_after: number}) => {
@@ -181,7 +181,7 @@ test('after a deletion, the next page starts after the remaining rows, and a fai
   ]);
 });
 
-test('a reload replaces all rows at once, without a row that was deleted in the meantime', async () => {
+test('a reload replaces all rows of a list at once, without a row that was deleted in the meantime', async () => {
   const requestedOffsets: number[] = [];
   let names = ['a', 'b', 'c', 'd', 'e', 'f'];
   let onSecondPage = () => {};

@@ -7,9 +7,9 @@ import {act} from '@testing-library/react-native';
 import {OrderQRCode} from './OrderQRCode';
 
 test.each([
-  {name: 'the QR code loads which orders are waiting', requests: 1},
+  {name: 'the QR code of an order loads which orders can be collected', requests: 1},
   {
-    name: 'the QR code sends no request if its page already loads the waiting orders',
+    name: 'the QR code of an order sends no request if its page already loads which orders can be collected',
     isLoadedByPage: true,
     requests: 0,
   },

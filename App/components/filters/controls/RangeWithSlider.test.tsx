@@ -59,41 +59,41 @@ test.each([
     changes: [[200, 200]],
   },
   {
-    name: 'if the user empties the end, it becomes the maximum',
+    name: 'an empty end becomes the maximum',
     chosen: [200, 500],
     field: to,
     text: '',
     changes: [[200, 920]],
   },
   {
-    name: 'a typed text that results in the same range changes nothing',
+    name: 'a typed text that results in the old range changes nothing',
     chosen: [-1, 200],
     field: from,
     text: '1,5 ₽',
     changes: [],
   },
   {
-    name: 'typing an end that completes the whole range clears the filter',
+    name: 'a typed range from the minimum to the maximum clears the filter',
     chosen: [9, 500],
     field: to,
     text: '99999',
     changes: [undefined],
   },
   {
-    name: 'a typed start keeps the end that the server has set',
+    name: 'a typed start keeps the end that the server has selected',
     chosen: undefined,
     filter: limited,
     field: from,
     text: '150',
     changes: [[150, 200]],
   },
-])('$name', ({chosen, filter, field, text, changes}) => {
+])('in a price filter, $name', ({chosen, filter, field, text, changes}) => {
   const {onChange, type} = open(chosen, filter);
   type(field, text);
   expect(onChange.mock.calls).toEqual(changes.map(change => [change]));
 });
 
-test('a preset range keeps its open end, and a preset for the whole range clears the filter', () => {
+test('a preset range without a lower limit stays without one, and a preset for all prices clears the filter', () => {
   const {onChange} = open([100, 500]);
   fireEvent.press(screen.getByText(/^до 200/));
   fireEvent.press(screen.getByText(/^Любая/));

@@ -7,7 +7,7 @@ import {screen} from '@testing-library/react-native';
 import {Text} from 'react-native';
 import {ItemGrid} from './ItemGrid';
 
-test('each card renders only once, and knows all items in its row', async () => {
+test('each card in a grid renders only once, and receives all items in its row', async () => {
   const rows: string[] = [];
   const renderItem = ({id}: Item, _index: number, row: readonly Item[]) => {
     rows.push(`${id} of ${row.map(neighbour => neighbour.id)}`);
@@ -29,7 +29,7 @@ const Amount = ({item, onRender}: {item: Item; onRender: (amount: string) => voi
   return <Text>{amount}</Text>;
 };
 
-test('after a change of currency, an amount and its sign change together', async () => {
+test('after a change of currency, a price and its currency sign change together', async () => {
   const rendered = new Set<string>();
   const renderItem = (item: Item) => (
     <Amount item={item} onRender={amount => rendered.add(amount)} />

@@ -70,7 +70,7 @@ test('a single photo is shown without a carousel', () => {
   expect(screen.getByTestId('itemViewScreenImage-0')).toBeTruthy();
 });
 
-test('a photo opens full screen, and the gallery follows the full-screen viewer', async () => {
+test('a press on a photo opens it full screen, and the gallery follows the swipes of the full-screen viewer', async () => {
   const video = {video: 'v.mp4', shouldShowVideo: true};
   renderGallery({...video, photos3d: ['1', '2'], itemSid: 5});
   await act(async () => fireEvent.press(screen.getByLabelText('Фото 2 из 3')));
@@ -102,7 +102,7 @@ test('viewed photos are reported with their number, counted from 1 and without t
   expect(getReports()).toEqual([[1, 1]]);
 });
 
-test('the list plays the cover video before the first photo, and is notified when this video ends', async () => {
+test('a list can play the cover video of an item, and is notified when this video ends', async () => {
   const onPlayVideo = jest.fn();
   const onStopVideo = jest.fn();
   const list = {itemId: 7, listType: 'cards', onPlayVideo, onStopVideo};
@@ -128,7 +128,7 @@ test('the list plays the cover video before the first photo, and is notified whe
   });
 });
 
-test('the list plays the next video at once if an item has no cover video', () => {
+test('if an item has no cover video, the list can play the next video at once', () => {
   const moveOn = jest.fn();
   const onEnd = jest.fn(() => moveOn);
   renderGallery({}).current?.playVideo(onEnd);

@@ -37,7 +37,7 @@ const setup = (...withoutVideo: number[]) => {
   };
 };
 
-test('visible videos play one after another, each once', () => {
+test('the visible videos of a list play one after another, each only once', () => {
   const {setInSight, end, getPlaying} = setup();
   setInSight([1, 2]);
   expect(getPlaying()).toEqual([1]);
@@ -73,13 +73,13 @@ test('a video plays when the user swipes to its page, and the next video when th
   expect(getPlaying()).toEqual([2]);
 });
 
-test('an item without a video is skipped', () => {
+test('the autoplay of a list skips items without a video', () => {
   const {setInSight, getPlaying} = setup(1);
   setInSight([1, 2]);
   expect(getPlaying()).toEqual([2]);
 });
 
-test('after a reset, a video that has ended plays again', () => {
+test('after the autoplay of a list is reset, a video that has ended plays again', () => {
   const {setInSight, reset, end, getPlaying} = setup(1);
   setInSight([1, 2]);
   end(2);

@@ -26,17 +26,17 @@ test.each([
   ['on the last of seven pages, the first dot is small', 6, 7, '.oooO'],
   ['near the end, the last dot is no longer small', 7, 10, '.oOoo'],
   ['on the last of ten pages, the last dot is the current one', 9, 10, '.oooO'],
-])('%s', (_name, page, count, dots) => {
+])('page dots of a carousel: %s', (_name, page, count, dots) => {
   expect(renderDots(page, count)).toBe(dots);
 });
 
 test.each([
-  ['of three visible items, the middle one is the current page', [1, 2, 3], 6, 0, 2],
-  ['at the start of a list, the first of two visible items is the current page', [0, 1], 5, 3, 0],
-  ['in a list of two items, the second one is the current page', [0, 1], 2, 0, 1],
-  ['later in a list, the second of two visible items is the current page', [3, 4], 5, 0, 4],
-  ['a single visible item does not change the current page', [2], 5, 1, 1],
-])('%s', (_name, visible, count, previousPage, expected) => {
+  ['the middle one of three visible items', [1, 2, 3], 6, 0, 2],
+  ['the first of two visible items at the start of a list', [0, 1], 5, 3, 0],
+  ['the second item in a list of only two', [0, 1], 2, 0, 1],
+  ['the second of two visible items later in a list', [3, 4], 5, 0, 4],
+  ['the previous page if only one item is visible', [2], 5, 1, 1],
+])('current page of a carousel: %s', (_name, visible, count, previousPage, expected) => {
   expect(getVisiblePage(visible, count, previousPage)).toBe(expected);
 });
 
@@ -55,13 +55,13 @@ test.each([
   ],
   ['a view counts as hidden before its layout', {top: 0, bottom: 0, position: 0}, undefined, false],
   [
-    'with a scroll offset, a view is visible after scrolling 200 pixels past its top',
+    'with a scroll offset, a view counts as visible once the user has scrolled 200 pixels past its position',
     {top: 0, bottom: 0, position: 500},
     700,
     true,
   ],
   [
-    'with a scroll offset, a view is hidden before the user has scrolled that far',
+    'with a scroll offset, a view counts as hidden until the user has scrolled 200 pixels past its position',
     {top: 0, bottom: 0, position: 500},
     699,
     false,
@@ -140,7 +140,7 @@ test('a carousel in a long list renders its other pages only after the first pag
   expect(getPages()).toEqual([0, 1, 2, 3, 6]);
 });
 
-test('a looped carousel never ends in either direction', () => {
+test('a looped carousel continues endlessly in both directions', () => {
   const {swipe, getPage, getOffset, onAnimateNextPage, onPageBeingChanged} = renderCarousel(3, {
     isLooped: true,
   });
@@ -163,7 +163,7 @@ test.each([
   ['stops at the last page', {}, [1, 2]],
   ['returns to the first page with `isRewound`', {isRewound: true}, [1, 2, 0, 1]],
   ['continues in a loop with `isLooped`', {isLooped: true}, [1, 2, 0, 1]],
-])('autoplay %s', (_name, props, shown) => {
+])('the autoplay of a carousel %s', (_name, props, shown) => {
   jest.useFakeTimers();
   const {arrive, onAnimateNextPage} = renderCarousel(3, {autoplay: true, delay: 1000, ...props});
   for (let turn = 0; turn < 4; turn += 1) {

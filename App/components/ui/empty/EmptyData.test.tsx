@@ -60,7 +60,7 @@ test.each<[string, ComponentProps<typeof EmptyData>, boolean]>([
   expect(!!screen.queryByTestId('button')).toBe(hasButton);
 });
 
-test('shows the name of a promotion that has ended', () => {
+test('the page of a promotion that has ended shows the name of the promotion', () => {
   show({type: 'emptyPromotion', discounTitle: 'Чёрная пятница'});
   screen.getByText('Акция «Чёрная пятница» уже закончилась');
 });

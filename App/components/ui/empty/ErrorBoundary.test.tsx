@@ -9,7 +9,7 @@ type Block = {title: string | null};
 
 const Title = ({title}: Block) => <FText>{(title as string).toUpperCase()}</FText>;
 
-test('hides and reports a component that throws an error, and renders the component again with new data', () => {
+test('a component that throws an error is hidden and reported, and renders again with new data', () => {
   jest.spyOn(console, 'error').mockImplementation(() => undefined);
   const getElement = (block: Block) => (
     <>

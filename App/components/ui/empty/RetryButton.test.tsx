@@ -70,13 +70,13 @@ test.each<Explanation>([
     text: 'Для просмотра страницы необходимо войти',
   },
   {name: 'the error with a custom title', props: {title: 'Нет данных'}, text: 'Нет данных'},
-])('explains $name', ({props = {}, situation, text, withCode = false}) => {
+])('the retry screen explains $name', ({props = {}, situation, text, withCode = false}) => {
   show(props, situation);
   screen.getByText(text);
   expect(!!screen.queryByText('QR')).toBe(withCode);
 });
 
-test('a retry updates the explanation of the failure', () => {
+test('if a retry fails for another reason, the explanation changes', () => {
   const onPress = jest.fn(() => {
     AppConfig.lastErrorResponse.problem = 'TIMEOUT_ERROR';
   });
@@ -86,7 +86,7 @@ test('a retry updates the explanation of the failure', () => {
   screen.getByText('Медленный интернет');
 });
 
-test('retries automatically when the connection returns, but not when it is lost', () => {
+test('a failed request is retried automatically when the connection returns, but not when it is lost', () => {
   const store = createStore(rootReducer);
   const change = (isConnected: boolean) =>
     act(() => void store.dispatch(stuffActions.saveConnectionStatus(isConnected)));
@@ -98,7 +98,7 @@ test('retries automatically when the connection returns, but not when it is lost
   expect(onPress).toHaveBeenCalledTimes(1);
 });
 
-test("shows a loader instead of the sign-in button while the user's data is loading", () => {
+test("while the user's data is loading, the retry screen shows a loader instead of the sign-in button", () => {
   const store = createStore(rootReducer);
   store.dispatch(userActions.userRequest());
   renderInApp(<RetryButton needLogin />, {store});
@@ -108,7 +108,7 @@ test("shows a loader instead of the sign-in button while the user's data is load
   screen.getByText('Войти');
 });
 
-test('opens the sign-in screen only if navigation is available', () => {
+test('the sign-in button opens the sign-in screen, except with `withoutNavigation`', () => {
   const navigate = jest.fn();
   setInstance({navigate} as unknown as Parameters<typeof setInstance>[0]);
   show({needLogin: true, withoutNavigation: true});

@@ -66,7 +66,7 @@ beforeEach(() => {
   jest.clearAllMocks();
 });
 
-test('adds photos up to the limit and shows a message if there were more', async () => {
+test('if the user selects too many photos, only those within the limit are added, and a message appears', async () => {
   const photos = toPhotos(8);
   const {choose, getToasts} = setup({onlyPhoto: true, limit: 10, photos});
   jest.mocked(pickPhotos).mockResolvedValue(toPicked(5));
@@ -78,7 +78,7 @@ test('adds photos up to the limit and shows a message if there were more', async
   expect(screen.queryByText('Загрузите файлы')).toBeNull();
 });
 
-test('a document replaces the upload button until it is removed', async () => {
+test('if only one file is allowed, the file replaces the upload button until the user removes it', async () => {
   const {press} = setup({limit: 1, docTypes: ['image/*', 'application/pdf']});
   const file = {uri: 'a', name: 'Заявление.pdf', type: 'application/pdf', size: 21569};
   jest.mocked(pickDocuments).mockResolvedValue([file]);
@@ -98,7 +98,7 @@ test("the remove button of a file disappears with its file, so that a double pre
   expect(screen.getByLabelText('Удалить файл')).toBe(second);
 });
 
-test('rejects files of the wrong format and adds the others', async () => {
+test('selected files of the wrong format are rejected, and the others are added', async () => {
   const {press, getToasts} = setup({limit: 5, docTypes: ['application/pdf', 'text/rtf']});
   const accepted = [{name: 'a.rtf', type: 'application/rtf'}, {name: 'b'}];
   const rejected = [
@@ -112,7 +112,7 @@ test('rejects files of the wrong format and adds the others', async () => {
   expect(getDeletedFiles()).toEqual(['c.exe', 'd.zip']);
 });
 
-test("rejects files that can't be uploaded and adds the others", async () => {
+test("selected files that can't be uploaded are rejected, and the others are added", async () => {
   const {press, getToasts} = setup({limit: 5});
   jest.mocked(pickDocuments).mockResolvedValue([{name: 'a.jpg'}, {name: 'b.jpg'}]);
   jest.mocked(isSendable).mockResolvedValueOnce(false);
@@ -131,7 +131,7 @@ afterEach(() => setInstance(undefined));
 
 test.each([
   {
-    name: 'a cancelled selection shows no message',
+    name: 'a cancelled selection of photos shows no message',
     pick: () => Promise.resolve(undefined),
     expected: {dialogs: 0, toasts: 0},
   },
@@ -150,7 +150,7 @@ test.each([
     pick: () => Promise.reject(new Error('broken')),
     expected: {dialogs: 0, toasts: 1},
   },
-])('$name and keeps the files, and the user can try again', async ({pick, expected}) => {
+])('$name, keeps the files and lets the user try again', async ({pick, expected}) => {
   showPage('form');
   const {choose, getToasts} = setup({onlyPhoto: true, limit: 10, photos: toPhotos(1)});
   jest.mocked(pickPhotos).mockImplementation(pick);

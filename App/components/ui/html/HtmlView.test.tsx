@@ -16,7 +16,7 @@ const setup = (text: string) => {
   return () => dispatch.mock.calls.map(([action]) => (action as {link?: string}).link);
 };
 
-test('a link keeps all of its text and opens inside the app', async () => {
+test('a link in HTML keeps all of its text and opens inside the app', async () => {
   const getOpened = setup('<p><a href=" /info/ "><b>Всё</b> о доставке</a></p>');
   expect(await screen.findByText('Всё')).toBeEnabled();
   fireEvent.press(screen.getByText('Всё'));
@@ -29,7 +29,7 @@ test.each([
   ['<p>Беречь <nobr>от влаги</nobr></p>', [/Беречь/, 'от влаги']],
   ['<font><p>Первый</p><center>Второй</center></font>', ['Первый', 'Второй']],
   ['<details><summary>Вопрос</summary>Ответ</details>', ['Вопрос', 'Ответ']],
-])('shows the text inside unusual tags: %s', async (html, texts) => {
+])('text inside unusual HTML tags is visible: %s', async (html, texts) => {
   setup(html);
   for (const text of texts) {
     expect(await screen.findByText(text)).toBeVisible();
@@ -37,9 +37,17 @@ test.each([
 });
 
 test.each([
-  ['replaces a font size of 0, because it would crash the app on Android', 'font-size:0', 0.1],
-  ['replaces a font size of 0 between other styles', 'color: red; FONT-SIZE: .0em; margin: 0', 0.1],
-  ['keeps a small font size', 'font-size:0.5rem', 7],
+  [
+    'a font size of 0 in HTML is replaced, because it would crash the app on Android',
+    'font-size:0',
+    0.1,
+  ],
+  [
+    'a font size of 0 between other styles in HTML is replaced',
+    'color: red; FONT-SIZE: .0em; margin: 0',
+    0.1,
+  ],
+  ['a small font size in HTML is kept', 'font-size:0.5rem', 7],
 ])('%s', async (_name, style, fontSize) => {
   setup(`<div style="${style}">Текст</div>`);
   expect(await screen.findByText('Текст')).toHaveStyle({fontSize});

@@ -40,7 +40,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-test('retries a broken picture once, then reports the error and shows a placeholder', () => {
+test('a broken picture is loaded again once, then the error is reported and a placeholder appears', () => {
   const {fail, getSource, setProps} = setup();
   fail();
   expect(getSource()).toBe(RETRY);
@@ -79,7 +79,7 @@ test.each([
   },
 );
 
-test('a failed picture loads once the server responds again, even if the phone never reported a lost connection', async () => {
+test('a failed picture loads once the server responds again, even if the phone never reported being offline', async () => {
   jest.useFakeTimers({doNotFake: ['Date']});
   const server = jest.spyOn(global, 'fetch').mockRejectedValue(new TypeError('no way through'));
   const {fail, getSource} = setup();
@@ -99,7 +99,7 @@ test('a failed picture loads once the server responds again, even if the phone n
   expect(getSource()).not.toBe(RETRY);
 });
 
-test('shows the placeholder if the URL is missing, but never for a bundled picture', () => {
+test('a placeholder replaces a picture without a URL, but never a bundled picture', () => {
   const {getSource, setProps, fail} = setup({
     source: {uri: null},
     customStub: {uri: 'file:///stub'},
@@ -145,10 +145,10 @@ const loadShrunk = ([width, height]: readonly [number, number], viewWidth: numbe
 };
 
 test.each([
-  {size: [1279, 667], viewWidth: 720, height: 375},
-  {size: [2187, 25], viewWidth: 656, height: 7},
+  {name: 'a large picture', size: [1279, 667], viewWidth: 720, height: 375},
+  {name: 'a wide, very low picture', size: [2187, 25], viewWidth: 656, height: 7},
 ] as const)(
-  'with `autoHeight`, a picture of $size pixels keeps its height when Android loads it again',
+  'with `autoHeight`, $name keeps its height when Android scales it down and loads it again',
   ({size, viewWidth, height}) => {
     setup({autoHeight: true});
     const heights = Array.from({length: 6}, () => loadShrunk(size, viewWidth));

@@ -44,7 +44,7 @@ beforeEach(() => {
   onBlur.mockClear();
 });
 
-test('shows the country code while the field is focused, and reports each digit at once', () => {
+test('a phone field shows the country code while it is focused, and reports each digit at once', () => {
   render(<Form />);
   expect(getField().props.value).toBe('');
   fireEvent(getField(), 'focus');
@@ -60,7 +60,7 @@ test('shows the country code while the field is focused, and reports each digit 
   expect(getField().props.value).toBe('');
 });
 
-test('hides an error on focus, but shows a new error while the field is focused', () => {
+test('a phone field hides its error on focus, but shows a new error while it is focused', () => {
   const {rerender} = render(<Form error="Укажите телефон" />);
   expect(screen.getByText('Укажите телефон')).toBeTruthy();
   fireEvent(getField(), 'focus');
@@ -84,7 +84,7 @@ test('if the country is fixed, pasting a number from another country shows an er
   expect(screen.getByText('Это номер другой страны')).toBeTruthy();
 });
 
-test('selecting another country clears the field, selecting the same country keeps the number', () => {
+test('selecting another country clears the phone field, selecting the same country keeps the number', () => {
   render(<Form phone="79108123456" />);
   const choose = (name: string) => {
     fireEvent.press(screen.getByTestId('phoneInputFlag'));

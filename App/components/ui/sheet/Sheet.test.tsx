@@ -13,11 +13,11 @@ afterEach(() => jest.useRealTimers());
 const INSETS = {top: 50, bottom: 20};
 
 test.each([
-  ['before it is measured, a sheet may fill the screen below the status bar', undefined, 750],
+  ['the space below the status bar if nothing has been measured yet', undefined, 750],
   ['a measured height of 0 is ignored', 0, 750],
-  ['a measured height limits the sheet', 300, 300],
+  ['the measured height if that is lower than the screen', 300, 300],
   ['a measured height of the whole screen is ignored', 800, 750],
-])('%s', (_name, measured, maxHeight) => {
+])('maximum height of a sheet: %s', (_name, measured, maxHeight) => {
   expect(getMaxHeight(800, INSETS, measured)).toBe(maxHeight);
 });
 
@@ -36,7 +36,7 @@ test.each([
   expect(style.height).toBe(exceedsMax ? '100%' : undefined);
 });
 
-test('calls `onClosed` after the sheet has disappeared, so that the sheet underneath can close', async () => {
+test('a sheet calls `onClosed` after it has disappeared, so that the sheet underneath can close', async () => {
   const onClosed = jest.fn(() => expect(screen.queryByTestId('sheet')).toBeNull());
   const getElement = (visible: boolean) => (
     <CustomSwipeModal visible={visible} onHideModal={jest.fn()} onClosed={onClosed} />
@@ -48,7 +48,7 @@ test('calls `onClosed` after the sheet has disappeared, so that the sheet undern
   await waitFor(() => expect(onClosed).toHaveBeenCalledTimes(1));
 });
 
-test('a sheet is hidden and shown together with its form', async () => {
+test('a sheet disappears while the page that contains it is hidden, and reappears with this page', async () => {
   const getElement = (isShown: boolean) => (
     <IsVisibleContext value={isShown}>
       <CustomSwipeModal visible onHideModal={jest.fn()} />
@@ -62,7 +62,7 @@ test('a sheet is hidden and shown together with its form', async () => {
   await screen.findByTestId('sheet');
 });
 
-test("touching a sheet while it closes doesn't stop it", async () => {
+test("touching a sheet while it closes doesn't stop it from closing", async () => {
   jest.useFakeTimers();
   const onClosed = jest.fn();
   const onShowModal = jest.fn();

@@ -17,7 +17,7 @@ test.each<{name: string; menu: SwipeActionList; texts: string[]}>([
     texts: ['Очистить корзину', 'Скачать список товаров xls'],
   },
   {
-    name: 'actions that need selected items are disabled',
+    name: 'with `disabled`, a menu disables the actions that need selected items',
     menu: {type: 'cartActions', ...selecting, actions: cartActions},
     texts: [
       'Снять отметки с товаров',
@@ -27,12 +27,12 @@ test.each<{name: string; menu: SwipeActionList; texts: string[]}>([
     ],
   },
   {
-    name: 'a menu name with a Cyrillic letter, as sent by the server, works',
+    name: 'the server can open a menu whose name contains a Cyrillic letter',
     menu: {type: 'unavailable\u0421artItem', inWish: true, actions: cartItemActions},
     texts: ['Удалить из избранного', 'Удалить из корзины'],
   },
   {
-    name: 'a menu that the server opens shows its actions without callbacks',
+    name: 'a menu that the server opens shows its actions, although they have no callbacks',
     menu: {type: 'arrivalItem', inWaitingList: true} as SwipeActionList,
     texts: ['В избранное', 'Показать аналоги', 'Убрать из листа ожидания'],
   },

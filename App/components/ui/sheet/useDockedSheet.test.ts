@@ -9,6 +9,6 @@ test.each([
   ['a fast swipe down moves to the previous snap point', 680, -900, 1],
   ['a fast swipe up stays at the highest snap point', 700, 900, 2],
   ['a fast swipe down stays at the lowest snap point', 100, -900, 0],
-])('%s', (_name, height, speedUp, snapIndex) => {
+])('when the user drags a sheet, %s', (_name, height, speedUp, snapIndex) => {
   expect(findSnapIndex(SNAP_POINTS, height, speedUp)).toBe(snapIndex);
 });

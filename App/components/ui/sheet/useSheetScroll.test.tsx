@@ -22,7 +22,7 @@ const Page = ({isPointOpen = false}) => (
   </DockedSheet>
 );
 
-test('dragging a sheet never interrupts its scroll views, even after one was added and removed', async () => {
+test('dragging a sheet never interrupts its scroll views, even after one of them was added or removed', async () => {
   const scrollGestures = new Set<number>();
   let simultaneous: number[] = [];
   jest

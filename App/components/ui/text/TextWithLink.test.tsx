@@ -36,14 +36,18 @@ test('pressing a link opens its page, and a long press copies its text', async (
 });
 
 test.each([
-  {link: 'https://tavimart.ru/catalog/', opens: 'inside the app'},
-  {link: '/catalog/', opens: 'inside the app'},
-  {link: 'https://other.example/?a=1', opens: 'outside the app'},
-  {link: 'https://tavimart.ru@other.example/', opens: 'outside the app'},
-  {link: 'tel:+78000000000', opens: 'outside the app'},
-  {link: 'viber://chat?number=5', opens: 'nothing'},
-  {link: 'javascript:alert(1)', opens: 'nothing'},
-])("another user's link to $link opens $opens", ({link, opens}) => {
+  {name: 'a link to the shop', link: 'https://tavimart.ru/catalog/', opens: 'inside the app'},
+  {name: 'a relative link', link: '/catalog/', opens: 'inside the app'},
+  {name: 'a link to another website', link: 'https://other.example/?a=1', opens: 'outside the app'},
+  {
+    name: 'a link that only looks like the shop',
+    link: 'https://tavimart.ru@other.example/',
+    opens: 'outside the app',
+  },
+  {name: 'a phone number', link: 'tel:+78000000000', opens: 'outside the app'},
+  {name: 'a link to a messenger', link: 'viber://chat?number=5', opens: 'nothing'},
+  {name: 'a link with a script', link: 'javascript:alert(1)', opens: 'nothing'},
+])("$name in another user's text opens $opens", ({link, opens}) => {
   const open = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
   const actions = setup(<TextWithLink text={`<a href="${link}">тут</a>`} isFromOtherUser />);
   fireEvent.press(screen.getByText('тут'));
