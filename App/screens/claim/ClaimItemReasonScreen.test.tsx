@@ -116,7 +116,7 @@ test.each([
     message: /реквизиты/,
   },
 ])(
-  'if the user has switched to another tab, a message says that the claim was not sent because $reason',
+  'a user who has switched to another tab is told that the claim was not sent because $reason',
   async row => {
     const {store, getSent, navigation} = await open(row.items, {
       needRefundDetails: row.needRefundDetails,

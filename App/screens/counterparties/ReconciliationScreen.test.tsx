@@ -51,7 +51,7 @@ test.each([
     ordered: companies[1],
   },
 ])(
-  'if two companies have the same name, one reconciliation statement is ordered, for $rule',
+  'of two companies with the same name, the reconciliation statement is for $rule',
   async ({counterpartyId, inn, actsFor, presses, ordered}) => {
     const postReconciliation = jest.fn(() => new Promise(() => undefined));
     const {store} = startTestStore(

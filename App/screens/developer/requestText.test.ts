@@ -9,7 +9,7 @@ test.each([
     'api/items?q=soap&sort=price&',
   ],
 ])(
-  'developers can copy the URL of a logged request, which contains only string parameters: %s',
+  'developers can copy the URL and the string parameters of a logged request %s',
   (_parameters, requestParams, text) => {
     expect(getRequestText({id: 1, url: 'api/items', requestParams, response: {}})).toBe(text);
   },

@@ -107,7 +107,7 @@ test.each([
     action: categoryActions.homeBlocksRequest(behindCamera),
   },
 ])(
-  'when $when, the old blocks stay until the new ones are loaded as far as the user has scrolled',
+  'when $when, the home page keeps its old blocks until enough new ones are loaded',
   ({action}) => {
     const {result, dispatch, loadFirstRows, takeRequests} = setup();
     dispatch(toCity(1));

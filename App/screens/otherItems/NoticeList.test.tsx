@@ -113,12 +113,12 @@ test('the checkout opens after the user has confirmed two cart notices in a row'
 test.each([
   {name: 'the notice closes', page: 'notice', closeCount: 1},
   {
-    name: 'the cart stays open if the user has opened it in the meantime',
+    name: 'the cart stays open if the user has opened it',
     page: 'cart',
     closeCount: 0,
   },
 ])(
-  'if the user excludes the items of a cart notice from the order, $name',
+  'after the items of a cart notice were excluded from the order, $name',
   async ({page, closeCount}) => {
     let key = 'notice';
     setInstance({getCurrentRoute: () => ({key})} as never);

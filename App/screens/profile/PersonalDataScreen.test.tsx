@@ -72,7 +72,7 @@ test.each([
     saved: [],
   },
   {
-    name: 'dropped if another user signs in as soon as the app notices the lost session',
+    name: 'dropped if another user signs in immediately',
     next: OLGA,
     isImmediate: true,
     values: ['Ольга', 'olga@b.example'],

@@ -124,7 +124,7 @@ test('only available favourites are added to the cart, and the cart opens only i
 
 test.each([
   {
-    name: 'its status shows the removal, even before the whole list has reloaded',
+    name: 'its status says so, even before the list has reloaded',
     items: OTHERS,
     pageCount: 2,
     wishEntry: 0,
@@ -136,7 +136,7 @@ test.each([
     wishEntry: 71,
   },
 ])(
-  'a selected favourite that was removed on another device is deselected if $name',
+  'a selected favourite that was removed elsewhere is deselected if $name',
   async ({wishEntry, ...after}) => {
     const {items, pageCount = 1, collectionId} = after;
     const getWishItems = mockItems(ITEMS);

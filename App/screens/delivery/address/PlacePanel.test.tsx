@@ -67,7 +67,7 @@ test.each([
     answers: ['house 13', 'services 12', 'services 13'],
   },
 ])(
-  'after the user has moved the map to another place, late responses with the $data of the earlier one are ignored',
+  'after the map has moved to another place, late responses with the $data of the earlier one are ignored',
   async ({first = [], answers}) => {
     const {store, navigation, pointTo, answer, unmount} = open();
     await pointTo(12);

@@ -405,7 +405,7 @@ test.each([
     expectedDay: '27.12.2026',
     message: 'Дата доставки изменилась',
   },
-])('after a night with the app in the background, the selected delivery day $what', async row => {
+])('the next morning, the selected delivery day $what', async row => {
   const {chosen, today, expectedDay, message} = row;
   const {getOrder, getMessage, rest, returnToApp} = await open({chosen});
   // Choose a date for each of the two shipments.
@@ -520,7 +520,7 @@ test.each<{
     days: ['26.12.2026', '30.12.2026'],
     message: 'Дата доставки изменилась',
   })),
-])('after $what, the user can place the order only once the delivery has reloaded', async row => {
+])('after $what, the user can order only once the delivery has reloaded', async row => {
   const chosen = {...atHome, paymentTypeId: Constants.paymentTypes.cash};
   const {getOrder, getMessage, getState, ...checkout} = await open({
     chosen,
