@@ -6,7 +6,7 @@ import {userBindings} from 'App/workers/user/userBindings';
 import {act, fireEvent, screen} from '@testing-library/react-native';
 import LoginScreen from './LoginScreen';
 
-test('if the server sends an empty login form, the user can reload it', async () => {
+test('if the server sends an empty login form, the user can load it again', async () => {
   const getLoginData = mockSuccess({items: []});
   const {store} = startTestStore({getLoginData}, ...userBindings, ...blockBindings);
   const props = {navigation: {getParent: jest.fn()}, route: {params: {}}} as unknown;

@@ -21,19 +21,19 @@ test.each([
     message: 'на anna@mail.example.',
   },
   {
-    contact: 'a Russian number',
+    contact: 'a Russian phone number',
     typed: '89123456789',
     type: 'sms',
     message: 'на номер +7 912 345 67 89.',
   },
   {
-    contact: 'a foreign number',
+    contact: 'a foreign phone number',
     typed: '+375291234567',
     type: 'sms',
     message: 'на номер +375 29 123 45 67.',
   },
 ])(
-  'says that the reset message went to $contact, and lets the user send it again after a minute',
+  'the app says that it sent a password reset to $contact, and can send it again after a minute',
   async ({typed, type, message}) => {
     const requestPasswordReset = mockSuccess({type});
     const {store} = startTestStore({requestPasswordReset}, ...userBindings);

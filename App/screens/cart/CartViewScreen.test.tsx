@@ -62,7 +62,7 @@ afterEach(() => {
   jest.useRealTimers();
 });
 
-test('the sum includes only the selected rows, and is hidden while it is recalculated', async () => {
+test('the sum of the cart includes only the selected items, and is hidden while it is recalculated', async () => {
   const {rest} = await open();
   expect(screen.getByText(/2 товара на сумму/)).toBeTruthy();
   const row = within(screen.getByTestId('itemRowBlock-0'));
@@ -91,7 +91,7 @@ test('when the user returns to the app, the cart shows items that were added on 
   screen.getByTestId('itemRowBlock-2');
 });
 
-test('when a new day begins, the delivery dates are hidden until the new ones have loaded, but keep their space', async () => {
+test('when a new day begins, delivery dates in the cart are hidden until new ones load, but keep their space', async () => {
   const {store} = await open();
   const {id} = store.getState().cart.itemList[0] ?? {id: 0};
   const promise = (deliveryDateInfo: string) =>
@@ -119,7 +119,7 @@ test('when a new day begins, the open cart reloads its notices', async () => {
   expect(store.getState().cart.cartNotices).not.toEqual([]);
 });
 
-test('the unavailable items stay after all available ones are deleted', async () => {
+test('after all available items in the cart are deleted, the unavailable ones are still there', async () => {
   resetMemory();
   const {store, rest} = await open();
   const rows = memory.cart.slice(0, 22).map(({id}) => id);
@@ -129,13 +129,13 @@ test('the unavailable items stay after all available ones are deleted', async ()
   screen.getByText('Недоступные');
 });
 
-test('unavailable items are below the others, even if their status failed to load', async () => {
+test('the cart lists unavailable items below the available ones, even if the status of the items fails to load', async () => {
   await open(['getItemStatus']);
   expect(screen.getByText('Недоступные')).toBeTruthy();
   expect(screen.getAllByTestId(/notInStockItem-/)).toHaveLength(2);
 });
 
-test('if the last page of a long cart fails to load, it can load after the user has returned to the app', async () => {
+test('if the last part of a long cart fails to load, scrolling loads it after the user has returned to the app', async () => {
   resetMemory();
   const {failing, store, rest} = await open(['getUnavailableCart']);
   const reachEnd = async () => {
@@ -158,7 +158,7 @@ test('if the last page of a long cart fails to load, it can load after the user 
   });
 });
 
-test('a cart that failed to load can be reloaded, and a visible cart stays after a failure', async () => {
+test('if the cart fails to load, the user can retry, and items that are already visible stay', async () => {
   const {failing, store, rest} = await open(['getCart']);
   failing.length = 0;
   fireEvent.press(screen.getByText('Обновить'));
@@ -176,7 +176,7 @@ test('a cart that failed to load can be reloaded, and a visible cart stays after
   expect(screen.getByText(/на сумму/)).toBeTruthy();
 });
 
-test('notices that load after the rows are announced only once the message about a removed item has closed', async () => {
+test('the message about new notices in the cart waits until the message about a removed item has closed', async () => {
   const {store, rest} = await open(['getCartNotices']);
   const getMessage = () => store.getState().stuff.snackbarData?.message;
   // Wait for the rows. They appear 1.5 seconds later, because the notices above them never load
@@ -237,7 +237,7 @@ test.each([
   expect(screen.queryAllByText('Войти')).toHaveLength(row.buttons);
 });
 
-test('new items in an empty cart appear only together with the gift offer above them', async () => {
+test('new items in an empty cart appear only once the gift offer above them has loaded, too', async () => {
   const {store, rest} = await open();
   act(() => void store.dispatch(userActions.userRequest({forceUpdate: true})));
   await rest();

@@ -45,30 +45,34 @@ const setPage = (key: string) =>
 afterEach(() => setInstance());
 
 test.each<{title: string; before?: UnknownAction[]; presses?: string[]; dispatched: object[]}>([
-  {title: 'a user opens the checkout', before: [user], dispatched: [checkoutRequest()]},
   {
-    title: "a user can't open the checkout until the sum has loaded",
+    title: 'a signed-in user opens the checkout with one press',
+    before: [user],
+    dispatched: [checkoutRequest()],
+  },
+  {
+    title: "the checkout can't be opened until the sum has loaded",
     before: [user, quantityChange],
     dispatched: [],
   },
   {
-    title: "a user can't open the checkout while a selected row is being saved",
+    title: "the checkout can't be opened while the selection of items is being saved",
     before: [user, pendingSelection],
     dispatched: [],
   },
   {
-    title: "a user can't open the checkout offline",
+    title: "the checkout can't be opened offline",
     before: [user, stuffActions.saveConnectionStatus(false)],
     dispatched: [],
   },
-  {title: 'a guest first chooses how to order', dispatched: []},
+  {title: 'a guest who presses the checkout button first chooses how to order', dispatched: []},
   {
     title: 'a guest can order without an account',
     presses: ['Заказать без регистрации'],
     dispatched: [checkoutRequest()],
   },
   {
-    title: 'an organiser can place a normal order',
+    title: 'an organiser of a joint purchase can place a normal order',
     before: [organiser],
     presses: ['Оформить заказ'],
     dispatched: [checkoutRequest()],
@@ -120,16 +124,19 @@ test.each<{
     result: 'is ignored if the user presses something else',
     meanwhile: pressNewControl,
   },
-])('a press before the sum has loaded $result', async given => {
-  const {actions = [], meanwhile, opensCheckout = false} = given;
-  setPage('Cart');
-  pressNewControl();
-  const {store, getDispatched} = start([user, quantityChange]);
-  await press('Перейти к оформлению заказа');
-  expect(screen.getByTestId('checkoutButton')).toBeBusy();
-  meanwhile?.();
-  act(() => {
-    [...actions, itemStatusActions.update(quantityChange, 2)].forEach(store.dispatch);
-  });
-  expect(getDispatched()).toEqual(opensCheckout ? [checkoutRequest()] : []);
-});
+])(
+  'if the checkout button is pressed before the sum has loaded, the press $result',
+  async given => {
+    const {actions = [], meanwhile, opensCheckout = false} = given;
+    setPage('Cart');
+    pressNewControl();
+    const {store, getDispatched} = start([user, quantityChange]);
+    await press('Перейти к оформлению заказа');
+    expect(screen.getByTestId('checkoutButton')).toBeBusy();
+    meanwhile?.();
+    act(() => {
+      [...actions, itemStatusActions.update(quantityChange, 2)].forEach(store.dispatch);
+    });
+    expect(getDispatched()).toEqual(opensCheckout ? [checkoutRequest()] : []);
+  },
+);

@@ -7,7 +7,7 @@ const News = ({news}: {news: string[]}) => {
   return null;
 };
 
-test('the message about new notices disappears when the user leaves the cart', () => {
+test('the message about new notices in the cart disappears when the user leaves the cart', () => {
   const createScreen = (isShown: boolean, ...news: string[]) => (
     <IsVisibleContext value={isShown}>
       <News news={news} />

@@ -74,24 +74,28 @@ const setUp = (gift = {userPromotion: PROMOTION}) => {
 type Act = keyof ReturnType<typeof setUp>['acts'];
 
 test.each<{title: string; acts: Act[]; isUpdated: boolean}>([
-  {title: 'new gifts stay hidden if they load after the rows', acts: [], isUpdated: false},
   {
-    title: 'new gifts appear after a press outside the rows',
+    title: 'new gifts in the cart stay hidden if they load after the items',
+    acts: [],
+    isUpdated: false,
+  },
+  {
+    title: 'new gifts in the cart appear if the last press was outside the list of items',
     acts: ['presses the bar'],
     isUpdated: true,
   },
   {
-    title: 'new gifts stay hidden after a press on a row',
+    title: 'new gifts in the cart stay hidden if the last press was on an item',
     acts: ['presses the bar', 'presses a row'],
     isUpdated: false,
   },
   {
-    title: 'new gifts stay hidden while the list is scrolled down',
+    title: 'new gifts in the cart stay hidden while the list is scrolled down',
     acts: ['scrolls down', 'presses the bar'],
     isUpdated: false,
   },
   {
-    title: 'new gifts appear after scrolling back to the top',
+    title: 'new gifts in the cart appear after the user has scrolled back to the top',
     acts: ['scrolls down', 'scrolls back up'],
     isUpdated: true,
   },
@@ -101,7 +105,7 @@ test.each<{title: string; acts: Act[]; isUpdated: boolean}>([
     isUpdated: true,
   },
   {
-    title: 'new gifts stay hidden when the user returns to a scrolled list',
+    title: 'new gifts stay hidden when the user returns to a cart that is scrolled down',
     acts: ['scrolls down', 'visits another page'],
     isUpdated: false,
   },
@@ -118,17 +122,19 @@ test.each<{title: string; acts: Act[]; isUpdated: boolean}>([
 
 test.each<{title: string; acts: Act[]; parts: string[]}>([
   {
-    title: 'after a press on a row, a gift offer stays, even if it is withdrawn for a moment',
+    title:
+      'after a press on an item in the cart, the gift offer stays, even if the server withdraws it for a moment',
     acts: ['presses a row'],
     parts: ['offer', 'choice', 'gift-2-0'],
   },
   {
-    title: 'a gift offer that was withdrawn comes back only on the next visit',
+    title:
+      'if the server withdraws a gift offer for a moment, it comes back only on the next visit to the cart',
     acts: ['presses the bar'],
     parts: ['choice', 'gift-2-0'],
   },
   {
-    title: 'a gift offer that the user has closed comes back only on the next visit',
+    title: 'a gift offer that the user has closed comes back only on the next visit to the cart',
     acts: ['presses a row', 'closes the offer'],
     parts: ['choice', 'gift-2-0'],
   },
@@ -145,7 +151,7 @@ test.each<{title: string; acts: Act[]; parts: string[]}>([
   expect(cart.getParts()).toEqual(['offer', 'choice', 'gift-2-0']);
 });
 
-test('a gift that is offered after a press appears in a toast, and in the cart on the next visit', () => {
+test('a gift offer that loads after a press on an item appears in a toast, and in the cart on the next visit', () => {
   const cart = setUp({userPromotion: {} as typeof PROMOTION});
   cart.acts['presses a row']();
   cart.dispatch(giftActions.getUserPromotionSuccess(PROMOTION));
@@ -160,7 +166,7 @@ test('a gift that is offered after a press appears in a toast, and in the cart o
   expect(cart.hasToast()).toBe(true);
 });
 
-test("the text of a notice doesn't change after a press on a row", () => {
+test('after a press on an item in the cart, the text of a notice changes only once the user presses elsewhere', () => {
   const cart = setUp();
   const tell = (text: string) =>
     cart.dispatch(cartActions.getCartNoticesSuccess([{id: 'temperature', text}]));

@@ -133,7 +133,7 @@ const open = async (options: Options = {}) => {
   };
 };
 
-test('a list opens with the sort order and filters of its URL, and removes the filters from the URL when they are reset', async () => {
+test('a list of items opens with the sort order and filters of its URL, and a reset removes the filters from the URL', async () => {
   const params = {sort: '-price', selectedFilters: {has_stock: true}};
   const readyChoice = {filterPageId: 8, title: 'Красная посуда'};
   const {requests, getParams, run} = await open({
@@ -148,7 +148,7 @@ test('a list opens with the sort order and filters of its URL, and removes the f
   expect(getParams()).toMatchObject({sort: '-price', selectedFilters: {}, title: undefined});
 });
 
-test('a list keeps its sort order and does not reload after another list has covered it', async () => {
+test("a list of items keeps its sort order and doesn't reload when the user comes back from another list", async () => {
   const {catalog} = Constants.sortType;
   const {requests, run, cover, store} = await open({params: {sort: '-price'}});
   await run(() => cover(true));
@@ -158,7 +158,7 @@ test('a list keeps its sort order and does not reload after another list has cov
   expect(requests).toHaveLength(1);
 });
 
-test('a list that opens underneath another page doesn’t change the sort order, and loads when it becomes visible', async () => {
+test('a list of items that opens underneath another page loads only once it is visible, with its own sort order', async () => {
   const {catalog} = Constants.sortType;
   const {requests, run, cover, store} = await open({params: {sort: '-price'}, isCovered: true});
   expect(selectSortName(store.getState(), catalog)).toBeUndefined();
@@ -182,7 +182,7 @@ test('analytics events contain the path of the visible list, even if it covers a
   expect(getPath()).toBeUndefined();
 });
 
-test('pull-to-refresh reloads the items, filters and filter pages', async () => {
+test('pull-to-refresh in a category reloads the items, the filters and the links to filtered lists', async () => {
   const {requests, getItemListFilters, getFilterPages, run} = await open({
     params: {fullSlug: 'posuda'},
   });
@@ -193,7 +193,7 @@ test('pull-to-refresh reloads the items, filters and filter pages', async () => 
   expect(count()).toEqual([2, 2, 2]);
 });
 
-test('items that a link puts first stay there until the user changes the sort order', async () => {
+test('if a link puts certain items first in a list, they stay first until the user changes the sort order', async () => {
   const {requests, run, store} = await open({params: {sort: '', prioritySids: '7,8'}});
   expect(requests.map(({prioritySids}) => prioritySids)).toEqual(['7,8']);
   await run(() => store.dispatch(catalogActions.setSort('price', Constants.sortType.catalog)));
@@ -202,18 +202,21 @@ test('items that a link puts first stay there until the user changes the sort or
 
 test.each([
   {
-    what: 'a server-composed page',
+    what: 'a page of banners and other blocks',
     blocks: [{id: 1, type: 'WideBanners', data: {banners: []}}],
     query: '',
   },
-  {what: 'only items', blocks: [], query: '?viewtype=list'},
-])('the share link of a category with $what opens the same view', async ({blocks, query}) => {
-  const {getParams} = await open({params: {level: 1, fullSlug: 'posuda'}, blocks});
-  (getParams() as {onPressShare: () => void}).onPressShare();
-  expect(shareModal).toHaveBeenLastCalledWith(`${Constants.domainName}/posuda/${query}`);
-});
+  {what: 'a list of items', blocks: [], query: '?viewtype=list'},
+])(
+  'the share button of a category shares a link to the same view: $what',
+  async ({blocks, query}) => {
+    const {getParams} = await open({params: {level: 1, fullSlug: 'posuda'}, blocks});
+    (getParams() as {onPressShare: () => void}).onPressShare();
+    expect(shareModal).toHaveBeenLastCalledWith(`${Constants.domainName}/posuda/${query}`);
+  },
+);
 
-test('if a link has opened a filter page and the user clears it, the share button shares the category', async () => {
+test('if the user removes the filter that a link has set, the share button shares the whole category', async () => {
   const page = {id: 8, name: 'Красная', slug: 'posuda/krasnaya', filters: {color: [1]}};
   const {getParams, run} = await open({
     params: {fullSlug: page.slug, filterPageId: page.id},
@@ -225,7 +228,7 @@ test('if a link has opened a filter page and the user clears it, the share butto
   expect(shareModal).toHaveBeenLastCalledWith(`${Constants.domainName}/posuda/?viewtype=list`);
 });
 
-test('if the items fail to load, the user can retry', async () => {
+test('if the items of a category fail to load, the user can retry', async () => {
   let isDown = true;
   const {run} = await open({getAnswer: () => (isDown ? {ok: false} : GOODS)});
   isDown = false;
@@ -249,19 +252,19 @@ test('in a category for companies, nothing loads until the user signs in', async
 });
 
 test.each<[string, Options, string]>([
-  ['an empty list says that no items match', {}, 'Нет подходящих товаров'],
+  ['an empty category says that no items match', {}, 'Нет подходящих товаров'],
   [
-    'an empty list of a promotion says that it has ended',
+    "an empty list of a promotion's items says that the promotion has ended",
     {params: {giftDiscountId: 7}},
     'Акция уже закончилась',
   ],
   [
-    'an empty category that was opened from an item says that this city lacks the items',
+    'an empty category that was opened from an item says that its items are unavailable in this city',
     {params: {isBreadcrumbs: true}},
     'Упс, для этого города данный сегмент товаров недоступен',
   ],
   [
-    'an empty list shows its subcategories',
+    'a category without items of its own shows its subcategories',
     {getAnswer: () => ({ok: true, data: {subCategories: [{id: 6, name: 'Чашки'}]}})},
     'Чашки',
   ],
@@ -272,7 +275,7 @@ test.each<[string, Options, string]>([
   expect(screen.queryByText('Все товары категории')).toBeNull();
 });
 
-test('if the list becomes empty after a change of the city, it says that this city lacks the items', async () => {
+test('if a category becomes empty after a change of the city, it says that its items are unavailable there', async () => {
   let isSold = true;
   const {run, store} = await open({getAnswer: () => (isSold ? GOODS : NOTHING)});
   const move = (id: number) => run(() => store.dispatch(locationActions.setCitySuccess({id})));

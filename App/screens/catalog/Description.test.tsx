@@ -2,7 +2,7 @@ import {renderInApp} from 'App/components/renderInApp';
 import {screen} from '@testing-library/react-native';
 import {Description} from './Description';
 
-test('the shortened description keeps spaces between words and decodes HTML entities', () => {
+test('a description in the catalog keeps the spaces between words and decodes HTML entities', () => {
   renderInApp(
     <Description
       value={'<p>Набор 20&times;30 см,<br>до +60&deg;C,\r\nот 5 руб.</p>Есть <b>чай</b>'}

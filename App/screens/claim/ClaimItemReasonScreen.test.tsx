@@ -81,28 +81,31 @@ afterEach(() => setInstance(undefined));
 
 test.each([
   {
-    outcome: 'a claim with an incomplete item is not sent',
+    outcome: 'it is not sent if an item is incomplete',
     items: [{...item, isFilled: false}],
     sent: 0,
   },
   {
-    outcome: 'a claim without bank details opens their form once',
+    outcome: 'the form for missing bank details opens once',
     items: [item],
     needRefundDetails: true,
     sent: 0,
     opened: 1,
   },
-  {outcome: 'a complete claim is sent once', items: [item], sent: 1},
-])('after a double press, $outcome', async ({items, needRefundDetails, sent, opened = 0}) => {
-  const {getSent} = await open(items, {needRefundDetails});
-  const button = screen.getByTestId('nextButton');
-  fireEvent.press(button);
-  fireEvent.press(button);
-  await act(() => new Promise(resolve => setTimeout(resolve, 50)));
-  expect(getSent()).toHaveLength(sent);
-  expect(getInstance()?.replaceDone).toHaveBeenCalledTimes(sent);
-  expect(getInstance()?.push).toHaveBeenCalledTimes(opened);
-});
+  {outcome: 'it is sent once if it is complete', items: [item], sent: 1},
+])(
+  'after a double press on the button that sends a claim, $outcome',
+  async ({items, needRefundDetails, sent, opened = 0}) => {
+    const {getSent} = await open(items, {needRefundDetails});
+    const button = screen.getByTestId('nextButton');
+    fireEvent.press(button);
+    fireEvent.press(button);
+    await act(() => new Promise(resolve => setTimeout(resolve, 50)));
+    expect(getSent()).toHaveLength(sent);
+    expect(getInstance()?.replaceDone).toHaveBeenCalledTimes(sent);
+    expect(getInstance()?.push).toHaveBeenCalledTimes(opened);
+  },
+);
 
 test.each([
   {reason: 'an item is incomplete', items: [{...item, isFilled: false}], message: /все поля/},
@@ -113,7 +116,7 @@ test.each([
     message: /реквизиты/,
   },
 ])(
-  'a user who has switched to another tab is told that the claim was not sent, because $reason',
+  'a user who has switched to another tab is told that the claim was not sent because $reason',
   async row => {
     const {store, getSent, navigation} = await open(row.items, {
       needRefundDetails: row.needRefundDetails,
@@ -140,11 +143,19 @@ const chooseReason = async () => {
 };
 
 test.each([
-  {unsaved: 'a pending comment', change: typeComment, updateItemInClaimNew: never},
-  {unsaved: 'a rejected comment', change: typeComment, updateItemInClaimNew: mockClientError()},
-  {unsaved: 'a pending reason', change: chooseReason, updateItemInClaimNew: never},
-  {unsaved: 'a rejected reason', change: chooseReason, updateItemInClaimNew: mockClientError()},
-])('the claim is not sent with $unsaved', async row => {
+  {when: 'while its comment is being saved', change: typeComment, updateItemInClaimNew: never},
+  {
+    when: 'if the server has rejected its comment',
+    change: typeComment,
+    updateItemInClaimNew: mockClientError(),
+  },
+  {when: 'while its reason is being saved', change: chooseReason, updateItemInClaimNew: never},
+  {
+    when: 'if the server has rejected its reason',
+    change: chooseReason,
+    updateItemInClaimNew: mockClientError(),
+  },
+])('a claim is not sent $when', async row => {
   const {getSent} = await open([item], {
     api: {updateItemInClaimNew: row.updateItemInClaimNew},
   });
@@ -155,20 +166,23 @@ test.each([
 });
 
 test.each([
-  {step: 'the orders', Step: ClaimOrdersStepScreen as ComponentType<object>},
-  {step: 'the items', Step: ClaimItemsStepScreen as ComponentType<object>},
-])('a user who has gone back to $step sees the list of claims once the claim is sent', ({Step}) => {
-  const {store} = startTestStore({}, ...claimBindings);
-  store.dispatch(userActions.userSuccess({id: 1}));
-  setInstance({replaceDone: jest.fn(), getCurrentRoute: jest.fn()} as never);
-  const props = {navigation: {setParams: jest.fn()}, route: {params: {claimId}}};
-  renderInApp(<Step {...props} />, {store});
-  expect(getInstance()?.replaceDone).not.toHaveBeenCalled();
-  act(() => void store.dispatch(claimActions.setStepClaimSuccess(claimId, 'createdClaim')));
-  expect(getInstance()?.replaceDone).toHaveBeenCalledWith(expect.anything(), 'ClaimList');
-});
+  {step: 'orders', Step: ClaimOrdersStepScreen as ComponentType<object>},
+  {step: 'items', Step: ClaimItemsStepScreen as ComponentType<object>},
+])(
+  'if the user goes back to the selection of $step while a claim is being sent, the list of claims opens afterwards',
+  ({Step}) => {
+    const {store} = startTestStore({}, ...claimBindings);
+    store.dispatch(userActions.userSuccess({id: 1}));
+    setInstance({replaceDone: jest.fn(), getCurrentRoute: jest.fn()} as never);
+    const props = {navigation: {setParams: jest.fn()}, route: {params: {claimId}}};
+    renderInApp(<Step {...props} />, {store});
+    expect(getInstance()?.replaceDone).not.toHaveBeenCalled();
+    act(() => void store.dispatch(claimActions.setStepClaimSuccess(claimId, 'createdClaim')));
+    expect(getInstance()?.replaceDone).toHaveBeenCalledWith(expect.anything(), 'ClaimList');
+  },
+);
 
-test('the screen opens with the incomplete item that was added in an earlier step', async () => {
+test('the page for the reasons of a claim opens with the incomplete item, not with a complete one', async () => {
   const finished = {...item, id: 6, name: 'Спицы'};
   const previousActions = [
     claimActions.getClaimItemsRequest(claimId),
@@ -188,7 +202,7 @@ test('a claim that the server rejects shows an error and stays open', async () =
   expect(JSON.stringify(store.getState().stuff.toastMessages)).not.toContain('успешно');
 });
 
-test('empty fields show an error until the user fills them in', async () => {
+test('after an attempt to send a claim, its empty fields show an error until the user fills them in', async () => {
   const fields = item.fields.map(field => ({
     ...field,
     value: '',

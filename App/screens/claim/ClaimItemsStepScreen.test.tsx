@@ -8,14 +8,14 @@ import ClaimItemsStepScreen from './ClaimItemsStepScreen';
 test.each([
   {
     title:
-      'the full list of items has the buttons "select all" and "add an item that was not ordered"',
+      'for a claim, the list of items has the buttons "select all" and "add an item that was not ordered"',
     query: '',
     canChooseAll: true,
   },
   // "Select all" is hidden in search results, because it would include items that the search didn't
   // find.
   {
-    title: 'search results have only the button "add an item that was not ordered"',
+    title: 'for a claim, search results have only the button "add an item that was not ordered"',
     query: 'пряжа',
     canChooseAll: false,
   },

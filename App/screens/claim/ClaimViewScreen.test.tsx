@@ -15,7 +15,7 @@ const toInfo = (value: string, canCancel: boolean): ClaimPageView => ({
   status: {fields: [{value}]},
 });
 
-test('a claim that was opened without the list of claims reloads its status each time', async () => {
+test('if the list of claims was never loaded, a claim reloads its status each time it opens', async () => {
   const getClaimInfo = mockSuccess(toInfo('На рассмотрении', true));
   const getClaimItems = mockSuccess({items: [{id: 7, name: 'Пряжа'}]});
   const {store} = startTestStore({getClaimInfo, getClaimItems}, ...claimBindings);

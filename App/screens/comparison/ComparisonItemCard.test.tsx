@@ -12,16 +12,19 @@ import {ComparisonItemCard} from './ComparisonItemCard';
 test.each([
   {quantity: 'one piece', status: {}, sent: [1, 2]},
   {quantity: 'three pieces', status: {min_qty: 3}, sent: [3, 6]},
-])('each press adds the minimum quantity to the cart: $quantity', async ({status, sent}) => {
-  const addOrUpdateItemInCart = mockSuccess({});
-  const {store} = startTestStore({addOrUpdateItemInCart}, ...cartBindings);
-  store.dispatch(stuffActions.saveConnectionStatus(true));
-  const inStock = {id: 1, is_available_in_settlement: true, is_enough: true, ...status};
-  store.dispatch(itemStatusActions.itemStatusSuccess({items: [inStock]}, 'list'));
-  renderInApp(<ComparisonItemCard item={{id: 1}} index={0} count={2} categoryId={5} />, {store});
-  await press('Добавить в корзину', 'Добавить в корзину');
-  expect(addOrUpdateItemInCart.mock.calls.map(([qty]) => qty)).toEqual(sent);
-});
+])(
+  'each press on "add to cart" in a comparison adds the minimum quantity of the item: $quantity',
+  async ({status, sent}) => {
+    const addOrUpdateItemInCart = mockSuccess({});
+    const {store} = startTestStore({addOrUpdateItemInCart}, ...cartBindings);
+    store.dispatch(stuffActions.saveConnectionStatus(true));
+    const inStock = {id: 1, is_available_in_settlement: true, is_enough: true, ...status};
+    store.dispatch(itemStatusActions.itemStatusSuccess({items: [inStock]}, 'list'));
+    renderInApp(<ComparisonItemCard item={{id: 1}} index={0} count={2} categoryId={5} />, {store});
+    await press('Добавить в корзину', 'Добавить в корзину');
+    expect(addOrUpdateItemInCart.mock.calls.map(([qty]) => qty)).toEqual(sent);
+  },
+);
 
 /** Renders a sold-out item of a comparison, and the sheet with its actions. */
 const openSoldOut = (api: Parameters<typeof startTestStore>[0], status: ItemStatus = {}) => {
@@ -56,7 +59,7 @@ test.each([
   expect(store.getState().stuff.toastMessages.map(({text}) => text)).toEqual([says]);
 });
 
-test('an item that is being added to the waiting list is not added again', async () => {
+test("while an item is being added to the waiting list, another press doesn't add it again", async () => {
   const addItemToWaitingList = jest.fn(() => new Promise(() => undefined));
   openSoldOut({addItemToWaitingList} as never);
   await press('Подробнее', 'В лист ожидания');

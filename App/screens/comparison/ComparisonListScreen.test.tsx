@@ -4,7 +4,7 @@ import {flushPromises, mockSuccess, startTestStore} from 'App/workers/testStore'
 import {act, screen} from '@testing-library/react-native';
 import ComparisonListScreen from './ComparisonListScreen';
 
-test('items that were compared on the website in the meantime appear when the screen opens again', async () => {
+test('comparisons that were created on the website in the meantime appear when the list of comparisons opens again', async () => {
   const getComparisonLists = mockSuccess([{id: 3, name: 'Лампы', count: 2}]);
   getComparisonLists.mockResolvedValueOnce({ok: true, status: 200, data: []});
   const {store} = startTestStore({getComparisonLists}, ...comparisonBindings);

@@ -13,11 +13,11 @@ test.each([
   {items: 'the item that the user has chosen', chosen: [undefined, 4], shown: [1, 4]},
   {items: 'the same item twice if the user has chosen it twice', chosen: [3, 3], shown: [3, 3]},
   {items: 'another item instead of a removed one', chosen: [9, 1], shown: [2, 1]},
-])('the two columns show $items', ({chosen, shown}) => {
+])('the two columns of a comparison show $items', ({chosen, shown}) => {
   expect(getShownItems(items, chosen).map(({id}) => id)).toEqual(shown);
 });
 
-test('an item without reviews shows a dash instead of a rating', () => {
+test('in a comparison, an item without reviews has a dash instead of a rating', () => {
   const rate = (id: number, value: number) => ({
     id,
     groupedAttrs: [{sectionName: 'Отзывы', attrs: [{name: 'Рейтинг', value}]}],
@@ -34,7 +34,7 @@ test('an item without reviews shows a dash instead of a rating', () => {
   within(screen.getByTestId('Рейтинг-1')).getByText('—');
 });
 
-test('swiping a card or a name in the header changes only the item and the characteristics of its column', () => {
+test('in a comparison, a swipe on the card or the name of an item changes the item of that column only', () => {
   const weigh = (id: number) => ({
     id,
     groupedAttrs: [{sectionName: 'Размер', attrs: [{name: 'Вес', value: 100 * id}]}],

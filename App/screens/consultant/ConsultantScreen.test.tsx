@@ -47,7 +47,7 @@ const getPageWindow = (address: string) => {
 
 beforeEach(() => jest.clearAllMocks());
 
-test('only the marketplace’s own pages get the user’s data', () => {
+test("the support chat gives the user's data only to the marketplace's own pages", () => {
   open();
   visit('https://other.example/');
   visit(CHAT, true);
@@ -57,7 +57,7 @@ test('only the marketplace’s own pages get the user’s data', () => {
   expect(getPageWindow(CHAT)).toEqual({userData: user});
 });
 
-test('links to other sites and apps open outside the chat, which may use the camera and the microphone', () => {
+test('links to other sites and apps open outside the support chat, which may use the camera and the microphone', () => {
   const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
   open();
   const stays = (url: string, isTopFrame = true) =>
@@ -74,7 +74,7 @@ test('links to other sites and apps open outside the chat, which may use the cam
   }
 });
 
-test('only an error that the chat page itself reports ends the chat, and the user can restart it', () => {
+test('the support chat ends only if its own page reports an error, and the user can restart it', () => {
   open();
   for (const data of ['undefined', 'hello', 'null', '{"height":5}']) {
     post(data);
@@ -88,17 +88,17 @@ test('only an error that the chat page itself reports ends the chat, and the use
 
 test.each([
   {
-    title: 'the chat closes once when it opens the mobile home page',
+    title: 'the support chat closes once when its page leads to the mobile home page',
     address: `${Constants.domainNameMobile}/`,
     closes: 1,
   },
   {
-    title: 'the chat closes once when it opens the home page',
+    title: 'the support chat closes once when its page leads to the home page',
     address: `${AppConfig.baseUrl}/`,
     closes: 1,
   },
   {
-    title: 'the chat stays open when it opens the home page with a query',
+    title: 'the support chat stays open when its page leads to the home page with a query',
     address: `${AppConfig.baseUrl}/?from=chat`,
     closes: 0,
   },

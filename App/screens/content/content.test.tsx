@@ -71,30 +71,30 @@ beforeEach(() => {
 const HELP = `${domainName}/help/`;
 test.each([
   {page: 'another site', address: 'https://other.example/', openedUrl: '/help/'},
-  {page: 'another page of the site', address: `${domainName}/toys/`},
+  {page: 'another page of the same site', address: `${domainName}/toys/`},
   {page: 'a site with a similar name', address: `${domainNameMobile}.evil.example/`},
-])('$page counts as another page', ({address, openedUrl = HELP}) => {
+])('a link may leave the web view if it leads to $page', ({address, openedUrl = HELP}) => {
   expect(isOtherPage(address, openedUrl)).toBe(true);
 });
 
 test.each([
-  {page: 'the full URL of the same page', address: HELP, openedUrl: '/help/'},
+  {page: 'the page that is already open', address: HELP, openedUrl: '/help/'},
   {page: 'the same page with a query', address: `${HELP}?page=2#top`},
-  {page: 'a page of the mobile site', address: `${domainNameMobile}/toys/`},
+  {page: 'the mobile site', address: `${domainNameMobile}/toys/`},
   {
-    page: 'any page that opens from a link to highlighted text',
+    page: 'another site, but the web view was opened by a link to highlighted text',
     address: 'https://other.example/',
     openedUrl: `${HELP}#:~:text=возврат`,
   },
   {page: 'an empty page', address: 'about:blank'},
-])('$page does not count as another page', ({address, openedUrl = HELP}) => {
+])('a link stays in the web view if it leads to $page', ({address, openedUrl = HELP}) => {
   expect(isOtherPage(address, openedUrl)).toBe(false);
 });
 
-describe('a page of the website', () => {
+describe('web pages in the app', () => {
   const page = {method: 'GET', url: '/help/'};
 
-  test('closes once when it opens the intercepted address', () => {
+  test('a web page closes once when it opens the URL that the app waits for', () => {
     const onUrlIntercepted = jest.fn();
     const {navigation} = show(InfoScreen, {...page, interceptUrl: '/done', onUrlIntercepted});
     load(`${domainNameMobile}/help/`);
@@ -103,7 +103,7 @@ describe('a page of the website', () => {
     expect(onUrlIntercepted.mock.calls).toEqual([['https://pay.example/done?id=5']]);
   });
 
-  test('lets the app open links to other pages, once per press', () => {
+  test('a link in a web page to another page opens in the app, once per press', () => {
     jest.useFakeTimers();
     const {actions} = show(InfoScreen, {...page, interceptAllUrl: true});
     for (let presses = 1; presses <= 2; presses++) {
@@ -117,7 +117,7 @@ describe('a page of the website', () => {
     jest.useRealTimers();
   });
 
-  test('goes back if it opens another page while another screen covers it', () => {
+  test('if a web page opens another page while another screen covers it, it goes back', () => {
     const {navigation, types} = show(InfoScreen, {...page, interceptAllUrl: true});
     navigation.isFocused.mockReturnValue(false);
     report(`${domainName}/toys/`, {loading: true});
@@ -125,7 +125,7 @@ describe('a page of the website', () => {
     expect(types()).toEqual([]);
   });
 
-  test('gives the user’s data only to the marketplace’s own pages', () => {
+  test("a web page gets the user's data only if it belongs to the marketplace", () => {
     const {store} = show(InfoScreen, page);
     load(`${domainNameMobile}/help/`);
     expect(mockPage.injectJavaScript).not.toHaveBeenCalled();
@@ -147,16 +147,28 @@ describe('a page of the website', () => {
   });
 
   test.each([
-    {title: 'lets the app open a link to another page of the site', isLoaded: false},
+    {title: 'a link in a web page to another page of the site opens in the app', isLoaded: false},
     {
-      title: 'lets the app open a link that is pressed before Android has loaded the page',
+      title: 'on Android, a link that is pressed before the web page has loaded opens in the app',
       isIOS: false,
       isLoaded: false,
     },
-    {title: 'submits a form', request: {navigationType: 'formsubmit'}, isLoaded: true},
-    {title: 'loads a link in a frame', request: {isTopFrame: false}, isLoaded: true},
-    {title: 'loads a link to a file', path: '/price.xlsx?v=2', isLoaded: true},
-    {title: 'loads a link to the mobile site', site: domainNameMobile, isLoaded: true},
+    {
+      title: 'a form in a web page is submitted there',
+      request: {navigationType: 'formsubmit'},
+      isLoaded: true,
+    },
+    {
+      title: 'a link in a frame of a web page loads there',
+      request: {isTopFrame: false},
+      isLoaded: true,
+    },
+    {title: 'a link in a web page to a file loads there', path: '/price.xlsx?v=2', isLoaded: true},
+    {
+      title: 'a link in a web page to the mobile site loads there',
+      site: domainNameMobile,
+      isLoaded: true,
+    },
   ])('$title', row => {
     const {isIOS = true, site = domainName, path = '/toys/', request, isLoaded} = row;
     const system = jest.replaceProperty(deviceConfig, 'isIOS', isIOS);
@@ -176,7 +188,7 @@ describe('a page of the website', () => {
     system.restore();
   });
 
-  test('does not restore the old session after the user has signed in on another screen', () => {
+  test('an open web page does not restore the old session after the user has signed in on another screen', () => {
     mockCookies.session = 'guest';
     const {store, navigation} = show(InfoScreen, page);
     report(`${domainNameMobile}/help/2/`);
@@ -188,7 +200,7 @@ describe('a page of the website', () => {
     expect(mockProps.source).toMatchObject({uri: `${domainNameMobile}/help/2/`});
   });
 
-  test('goes back through the visited pages first, if it records them', () => {
+  test('if a web page records the visited pages, the back button goes back through them first', () => {
     const {navigation} = show(InfoScreen, {...page, recordPages: true});
     const [{onBack}] = navigation.setParams.mock.calls[0];
     report(`${domainNameMobile}/help/2/`, {canGoBack: true});
@@ -200,10 +212,10 @@ describe('a page of the website', () => {
   });
 
   test.each([
-    ['its URL', page],
+    ['a URL', page],
     ['HTML', {html: '<p>Пишите нам</p>'}],
   ])(
-    'opens email and messenger links in their apps, if it was loaded from %s',
+    'a web page that was loaded from %s opens email and messenger links in their apps',
     (_source, params) => {
       const openOutside = jest.spyOn(links, 'openOutside').mockResolvedValue(true);
       show(InfoScreen, params);
@@ -225,7 +237,7 @@ describe('a page of the website', () => {
         (failure as mockReact.ReactElement<{onPress: () => void}>).props.onPress();
       },
     ],
-  ])('reloads the current address when %s', (_event, start) => {
+  ])('a web page reloads its current URL when %s', (_event, start) => {
     show(InfoScreen, page);
     expect(mockProps.source).toMatchObject({uri: `${domainNameMobile}/help/`});
     report(`${domainNameMobile}/help/2/`);
@@ -235,14 +247,14 @@ describe('a page of the website', () => {
 });
 
 test.each([
-  {title: 'a page without a URL has no share button', params: {method: 'GET'}, isHidden: true},
+  {title: 'a web page without a URL has no share button', params: {method: 'GET'}, isHidden: true},
   {
-    title: 'a page can disable its share button',
+    title: 'the share button of a web page can be disabled',
     params: {method: 'GET', url: '/a/', disableShare: true},
     isHidden: true,
   },
   {
-    title: 'any other page has a share button',
+    title: 'any other web page has a share button',
     params: {method: 'GET', url: '/a/'},
     isHidden: false,
   },
@@ -253,7 +265,7 @@ test.each([
   );
 });
 
-test('if the screen gets both HTML and an address, it shows the HTML', () => {
+test('if the screen for web pages gets both HTML and a URL, it shows the HTML', () => {
   show(InfoScreen, {html: '<b>5</b>', method: 'GET', url: '/a/', interceptAllUrl: true});
   expect(mockProps.source).toEqual({html: '<b>5</b>'});
 });
@@ -272,7 +284,7 @@ test('links in a text page open in the app', async () => {
   ]);
 });
 
-test('a text page can be reloaded after a failure, and leaves the store when it closes', () => {
+test('a text page can be reloaded after a failure, and its text is removed from the store when it closes', () => {
   const {store, types} = show(InfoPageScreen, {infoPageId: 5});
   expect(screen.queryByText('Обновить')).toBeNull();
   act(() => void store.dispatch(stuffActions.pageTextFailure()));

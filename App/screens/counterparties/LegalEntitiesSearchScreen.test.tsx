@@ -47,7 +47,7 @@ test.each([
     chosen: 'Заполнить вручную',
     order: {legalEntity: {name: 'Ромашка', ownership_type_id: 0}, person_type: 3},
   },
-])('$choice replaces all data of the previous company', async ({chosen, order}) => {
+])('in an order, $choice replaces all data of the previous company', async ({chosen, order}) => {
   const {type, getOrder, goBack} = open();
   type('Ромашка');
   await press(chosen, chosen);
@@ -55,7 +55,7 @@ test.each([
   expect(goBack).toHaveBeenCalledTimes(1);
 });
 
-test('if a longer query fails, the results of the shorter one appear when the user goes back to it', async () => {
+test('if a company search fails after more letters are typed, deleting them shows the earlier results again', async () => {
   const {type, getLegalEntities} = open();
   type('Ромашка');
   await screen.findByText(company.name);
@@ -66,7 +66,7 @@ test('if a longer query fails, the results of the shorter one appear when the us
   screen.getByText(company.name);
 });
 
-test('only the last query of fast typing is sent, and a retry repeats it', async () => {
+test('while the user types fast, only the last query of the company search is sent, and a retry repeats it', async () => {
   const {type, getLegalEntities} = open(mockSuccess({items: []}));
   getLegalEntities.mockImplementationOnce(mockClientError());
   type('Ромашка');
@@ -82,7 +82,7 @@ test.each([
   ['a tax number loses its spaces', '7700 000 045 ', '7700000045'],
   ['a short number keeps its spaces', '24 7 ', '24 7'],
   ['a name with digits keeps its spaces', 'Ромашка 24 700 ', 'Ромашка 24 700'],
-])('%s in the search query', async (_rule, text, query) => {
+])('in the query of a company search, %s', async (_rule, text, query) => {
   const {type, getLegalEntities} = open();
   type(text, text.length);
   await screen.findByText(company.name);

@@ -44,14 +44,14 @@ test.each([
     ordered: companies[0],
   },
   {
-    rule: 'the active one, if there is one',
+    rule: 'the one that the user is currently buying for',
     counterpartyId: undefined,
     actsFor: '55',
     presses: [],
     ordered: companies[1],
   },
 ])(
-  'if two companies have the same name, a single act is ordered, for $rule',
+  'of two companies with the same name, the reconciliation statement is for $rule',
   async ({counterpartyId, inn, actsFor, presses, ordered}) => {
     const postReconciliation = jest.fn(() => new Promise(() => undefined));
     const {store} = startTestStore(
@@ -111,29 +111,32 @@ test.each([
 );
 
 test.each([
-  ['1.9.2026', '01-09-2026'],
-  ['1-9-2026', '01-09-2026'],
-  ['15/3/2026', '15-03-2026'],
-  ['15032026', '15-03-2026'],
-])('a date that is typed as %s becomes %s', (keys, expected) => {
-  const {store} = startTestStore({}, ...personalDataBindings);
-  store.dispatch(userActions.userSuccess({id: 5}));
-  renderInApp(
-    <ReconciliationScreen
-      route={{key: 'act', name: 'Reconciliation', params: {}}}
-      navigation={{setParams: () => undefined} as never}
-    />,
-    {store},
-  );
-  const date = screen.getByTestId('endQuarter');
-  fireEvent.changeText(date, '');
-  for (const key of keys) {
-    fireEvent.changeText(date, date.props.value + key);
-  }
-  expect(date.props.value).toBe(expected);
-  // Delete the day with Backspace and type another one.
-  for (const day of [expected.slice(0, 1), '', '2', '20']) {
-    fireEvent.changeText(date, day + expected.slice(2));
-  }
-  expect(date.props.value).toBe(`20${expected.slice(2)}`);
-});
+  ['with dots', '1.9.2026', '01-09-2026'],
+  ['with hyphens', '1-9-2026', '01-09-2026'],
+  ['with slashes', '15/3/2026', '15-03-2026'],
+  ['without separators', '15032026', '15-03-2026'],
+])(
+  'the date of a reconciliation statement gets the format DD-MM-YYYY if it is typed %s',
+  (_format, keys, expected) => {
+    const {store} = startTestStore({}, ...personalDataBindings);
+    store.dispatch(userActions.userSuccess({id: 5}));
+    renderInApp(
+      <ReconciliationScreen
+        route={{key: 'act', name: 'Reconciliation', params: {}}}
+        navigation={{setParams: () => undefined} as never}
+      />,
+      {store},
+    );
+    const date = screen.getByTestId('endQuarter');
+    fireEvent.changeText(date, '');
+    for (const key of keys) {
+      fireEvent.changeText(date, date.props.value + key);
+    }
+    expect(date.props.value).toBe(expected);
+    // Delete the day with Backspace and type another one.
+    for (const day of [expected.slice(0, 1), '', '2', '20']) {
+      fireEvent.changeText(date, day + expected.slice(2));
+    }
+    expect(date.props.value).toBe(`20${expected.slice(2)}`);
+  },
+);

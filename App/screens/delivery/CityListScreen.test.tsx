@@ -31,7 +31,7 @@ const open = (api: Parameters<typeof startTestStore>[0], query = '') => {
 
 test.each([
   {
-    title: 'selecting another city removes the delivery method',
+    title: 'selecting another city removes the delivery method from the order',
     name: 'Томск',
     requests: [[2, undefined]],
     delivery: undefined,
@@ -45,7 +45,7 @@ test.each([
     backs: 1,
   },
   {
-    title: 'selecting the current city cancels a pending change to another city',
+    title: 'selecting the current city again cancels a pending change to another city',
     name: 'Омск, выбран',
     isOtherPending: true,
     requests: [
@@ -67,7 +67,8 @@ test.each([
     backs: 1,
   },
   {
-    title: 'if the server rejects the selected city, nothing changes',
+    title:
+      'if the server rejects the selected city, an error appears and the order keeps its delivery method',
     name: 'Томск',
     isRejected: true,
     requests: [[2, undefined]],
@@ -88,7 +89,7 @@ test.each([
   expect(store.getState().stuff.toastMessages ?? []).toHaveLength(isRejected ? 1 : 0);
 });
 
-test('if another city is selected elsewhere while a change is pending, no error appears and the list stays usable', async () => {
+test('if another city is selected elsewhere while a change is pending, no error appears and the city list stays usable', async () => {
   const setCity = mockSuccess({});
   const {store, goBack} = open({setCity});
   const before = store.getState().stuff;
@@ -102,7 +103,7 @@ test('if another city is selected elsewhere while a change is pending, no error 
   expect(goBack).toHaveBeenCalledTimes(1);
 });
 
-test('after a failed search, the results of an earlier query do not appear', async () => {
+test('after a failed city search, a retry repeats the last query', async () => {
   const {type, getCity} = open({}, 'Том');
   await waitFor(() => screen.getByLabelText('д. Томка, Омская область'));
   getCity.mockResolvedValueOnce({ok: false, status: 500} as never);
@@ -112,7 +113,7 @@ test('after a failed search, the results of an earlier query do not appear', asy
   await waitFor(() => screen.getByLabelText('Томск'));
 });
 
-test('while the results of a new query load, the list does not say that the previous query found nothing', async () => {
+test('while a city search loads, the list does not say that the previous query found nothing', async () => {
   const {type, getCity} = open({}, 'Том');
   getCity.mockResolvedValueOnce({ok: true, status: 200, data: {items: []}});
   type('Томмм');

@@ -82,50 +82,56 @@ test.each<
   [what: string, Screen: ComponentType<never>, params: object, presses: string[], point: number]
 >([
   [
-    'a point in the list can be selected',
+    'a pickup point in the list can be selected',
     DeliveriesMapScreen,
     {},
     [street('Ленина, 50'), SELECT],
     411,
   ],
   [
-    'a point with conditions is not selected before the user accepts them',
+    'a pickup point with conditions is not selected before the user accepts them',
     DeliveriesMapScreen,
     {},
     [street('Гоголя, 16'), SELECT],
     SELECTED_BEFORE,
   ],
   [
-    'a point with conditions is selected after the user accepts them',
+    'a pickup point with conditions is selected after the user accepts them',
     DeliveriesMapScreen,
     {},
     [street('Гоголя, 16'), SELECT, 'Принять'],
     417,
   ],
   [
-    'the point with which the map opens can be selected',
+    'the pickup point with which the map opens can be selected',
     DeliveriesMapScreen,
     {pointId: 416},
     [SELECT],
     416,
   ],
   [
-    'closing a point leads back to the list of points',
+    'closing a pickup point leads back to the list of points',
     DeliveriesMapScreen,
     {pointId: 416},
     ['Закрыть', street('Мира, 27'), SELECT],
     413,
   ],
-  ['a saved point can be selected', SavedPickupPointsScreen, {}, [street('Пушкина, 7')], 416],
   [
-    'a saved point that is closed can’t be selected',
+    'a saved pickup point can be selected',
+    SavedPickupPointsScreen,
+    {},
+    [street('Пушкина, 7')],
+    416,
+  ],
+  [
+    'a saved pickup point that is closed can’t be selected',
     SavedPickupPointsScreen,
     {},
     [street('Театральная, 8')],
     SELECTED_BEFORE,
   ],
   [
-    'a point can be selected on its own page',
+    'a pickup point can be selected on its own page',
     DeliveryDetailsScreen,
     {pointId: 412, isOrdering: true},
     [SELECT],
@@ -179,7 +185,7 @@ test.each<
   expect(mockPush.mock.calls.map(([name]) => name)).toEqual(pages);
 });
 
-test('if two services use the same pickup point, the service whose row was pressed delivers the order', async () => {
+test('if two services use the same pickup point, the service whose row was pressed in the list delivers the order', async () => {
   const point = {id: 411, address: 'Мира, 1', cost: 0};
   const services = {
     _50: {id: 50, code: 'tavimart', pickup_point: [point]},
@@ -206,7 +212,7 @@ test('if the details of a pickup point fail to load, its basic data stays and th
   await screen.findByText('Как добраться');
 });
 
-test('a pickup point shows no payment methods until those of the order are loaded', async () => {
+test('a pickup point shows no payment methods until those for the order are loaded', async () => {
   unanswered = ['getDeliveryPayments'];
   await open(DeliveryDetailsScreen, {pointId: 412, isOrdering: true});
   await screen.findByText('Как добраться');
@@ -214,10 +220,10 @@ test('a pickup point shows no payment methods until those of the order are loade
 });
 
 test.each([
-  {failure: 'nothing else failed to load', others: [], button: 'Попробовать ещё раз'},
+  {failure: 'only they failed to load', others: [], button: 'Попробовать ещё раз'},
   {failure: 'all delivery data failed to load', others: ['getDeliveryTypes'], button: 'Обновить'},
 ])(
-  'one press on the retry button reloads the saved points if $failure',
+  'one press on the retry button reloads the saved pickup points if $failure',
   async ({others, button}) => {
     failing = ['getSavedPickupPoints', ...others];
     await open(SavedPickupPointsScreen);

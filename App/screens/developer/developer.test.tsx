@@ -49,7 +49,7 @@ test.each([
     'an invalid template',
     '[{"component": "TemplateText", "props": {"template": 5, "variables": "x"}}]',
   ],
-])('the block test does not crash if the developer pastes %s', (_content, text) => {
+])('the page on which developers test blocks does not crash if they paste %s', (_content, text) => {
   jest.spyOn(console, 'error').mockImplementation();
   renderScreen(BlockTestScreen, developer);
   const field = screen.getByLabelText('Вставьте фикстуру в поле');
@@ -62,18 +62,18 @@ test.each([
 });
 
 test.each([
-  ['number', '12', 12],
-  ['number', 'x', undefined],
-  ['boolean', 'false', false],
-  ['styles', '{"margin": 4}', {margin: 4}],
-  ['styles', '{"', undefined],
-  ['Array<Object>', '{"a": 1}', undefined],
-  ['Object', '[1]', undefined],
-] as const)('for a prop of type %s, the typed text %s becomes %j', (kind, text, value) => {
+  ['a number is parsed', 'number', '12', 12],
+  ['text instead of a number is ignored', 'number', 'x', undefined],
+  ['a boolean is parsed', 'boolean', 'false', false],
+  ['styles are parsed as JSON', 'styles', '{"margin": 4}', {margin: 4}],
+  ['incomplete JSON is ignored', 'styles', '{"', undefined],
+  ['an object instead of an array is ignored', 'Array<Object>', '{"a": 1}', undefined],
+  ['an array instead of an object is ignored', 'Object', '[1]', undefined],
+] as const)('when a developer types a prop of a component, %s', (_rule, kind, text, value) => {
   expect(readProp(kind, text)).toEqual(value);
 });
 
-test('a block gets a typed prop once its field loses the focus', async () => {
+test('in the component preview for developers, a typed prop applies once its field loses the focus', async () => {
   renderScreen(BlockComponentScreen, developer);
   await press('Выберите компонент', 'Text');
   const field = screen.getByLabelText('value');
@@ -93,7 +93,7 @@ const servers = [
   {id: 2, name: 'Testben', url: 'https://test.tavimart.ru'},
 ];
 
-test('the list marks the selected server, and the login page can reset it', async () => {
+test('developers see which API server they have selected, and can return to the default one on the login page', async () => {
   const {store} = renderInApp(
     <>
       <ServerCard />

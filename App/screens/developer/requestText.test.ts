@@ -1,18 +1,21 @@
 import {getFields, getRequestText} from './requestText';
 
 test.each([
-  ['no parameters', undefined, 'api/items'],
-  ['empty parameters', {}, 'api/items?'],
+  ['without parameters', undefined, 'api/items'],
+  ['with an empty object', {}, 'api/items?'],
   [
-    'string and other parameters',
+    'with strings and other values',
     {q: 'soap', page: 2, filters: {color: 'red'}, sort: 'price'},
     'api/items?q=soap&sort=price&',
   ],
-])('copies the URL of a request with %s', (_parameters, requestParams, text) => {
-  expect(getRequestText({id: 1, url: 'api/items', requestParams, response: {}})).toBe(text);
-});
+])(
+  'developers can copy the URL and the string parameters of a logged request %s',
+  (_parameters, requestParams, text) => {
+    expect(getRequestText({id: 1, url: 'api/items', requestParams, response: {}})).toBe(text);
+  },
+);
 
-test('lists the values of nested objects and arrays', () => {
+test('the request log for developers lists the values of nested objects and arrays', () => {
   const fields = getFields({a: 1, filters: {color: 'red', sizes: ['S', null]}});
   expect(fields.map(({name, value}) => `${name}: ${value}`)).toEqual([
     'a: 1',

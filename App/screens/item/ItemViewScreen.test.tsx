@@ -72,7 +72,7 @@ const openPage = (
   return {store, actions};
 };
 
-test('the back button is below the status bar', () => {
+test('the back button of an item page is below the status bar', () => {
   renderInApp(
     <SafeAreaInsetsContext value={{top: 59, bottom: 34, left: 0, right: 0}}>
       <Page />
@@ -81,7 +81,7 @@ test('the back button is below the status bar', () => {
   expect(screen.getByTestId('ItemView')).toHaveStyle({position: 'absolute', top: 59});
 });
 
-test('if two variants are pressed in a row, the page shows the last one and adds it to the cart', async () => {
+test('if the user presses two colours of an item in a row, the page shows the last one and adds it to the cart', async () => {
   const answers: Record<number, () => void> = {};
   const getItem = jest.fn(
     (_field: string, id: number) =>
@@ -112,7 +112,7 @@ test('if two variants are pressed in a row, the page shows the last one and adds
   );
 });
 
-test('pressing the visible variant cancels the switch to another one', async () => {
+test('if the user presses the visible colour of an item again, the switch to another colour is cancelled', async () => {
   const variantResponse = createLateResponse(toItem(2));
   openPage((_field: string, id: number) =>
     id === 1 ? mockSuccess(toItem(1))() : variantResponse.promise,
@@ -127,7 +127,7 @@ test('pressing the visible variant cancels the switch to another one', async () 
   expect(screen.getByTestId('itemNameCard-1')).toBeOnTheScreen();
 });
 
-test('the visible variant can’t be bought while another variant loads, but can be bought again if loading fails', async () => {
+test('while another colour of an item loads, the visible one can’t be bought, unless loading fails', async () => {
   const emptyResponse = createLateResponse(undefined);
   const fee = {cost: 5, count: 3, templates: {modal_count_text: 'Взять 3 штуки'}};
   const status = {id: 1, is_available_in_settlement: true, is_enough: true, retail_fee_markup: fee};
@@ -178,7 +178,7 @@ test('after a change of the currency, recommended items keep their old prices un
   expect(screen.getAllByText(/^5\s\$$/)).toHaveLength(3);
 });
 
-test('if the item fails to load, the data of its card stays, can be shared, and the user can retry', async () => {
+test('if an item page fails to load, the data of the item card stays and can be shared, and the user can retry', async () => {
   const getItem = jest
     .fn()
     .mockImplementationOnce(mockClientError())
@@ -192,7 +192,7 @@ test('if the item fails to load, the data of its card stays, can be shared, and 
   expect(await screen.findByTestId('itemViewTab-specification')).toBeOnTheScreen();
 });
 
-test('an item with hardly any data has a page, too', async () => {
+test('an item page opens even if the server sends hardly any data', async () => {
   const unknown = 'photos photo3dUrls videoFileUrl rating badges properties files notices wholesale'
     .split(' ')
     .map(field => [field, null]);
@@ -203,7 +203,7 @@ test('an item with hardly any data has a page, too', async () => {
   expect(await screen.findByTestId('itemViewTab-specification')).toBeOnTheScreen();
 });
 
-test('a user who signs in on the page can buy the item', async () => {
+test('after the user has signed in on an item page, the item can still be added to the cart', async () => {
   const {store} = openPage(mockSuccess(toItem(1)));
   expect(await screen.findByTestId('addToCart')).toBeOnTheScreen();
   await act(async () => {

@@ -10,24 +10,27 @@ import JPMainScreen from './JPMainScreen';
 test.each([
   {totalCount: 3, subtitle: '3 заявки'},
   {totalCount: 0, subtitle: 'Нет заявок'},
-])('the subtitle shows the number of requests once it is loaded: $subtitle', async requests => {
-  const {store} = startTestStore(
-    {
-      getPurchase: mockSuccess({id: 7, jp_status_id: 1}),
-      getJPRequests: mockSuccess({items: [], _meta: {totalCount: requests.totalCount}}),
-    },
-    ...jpBindings,
-  );
-  store.dispatch(userActions.userSuccess({id: 1, active_jp_purchase: {id: 7}}));
-  const setParams = jest.fn();
-  const props = {navigation: {setParams}} as unknown as ScreenProps<'JPMain'>;
-  renderInApp(<JPMainScreen {...props} />, {store});
-  const getSubtitles = () =>
-    setParams.mock.calls.flatMap(([params]) => ('subtitle' in params ? [params.subtitle] : []));
-  await waitFor(() => expect(getSubtitles()).toEqual([undefined, requests.subtitle]));
-});
+])(
+  "the subtitle of a joint purchase shows the number of participants' orders once it is loaded: $subtitle",
+  async requests => {
+    const {store} = startTestStore(
+      {
+        getPurchase: mockSuccess({id: 7, jp_status_id: 1}),
+        getJPRequests: mockSuccess({items: [], _meta: {totalCount: requests.totalCount}}),
+      },
+      ...jpBindings,
+    );
+    store.dispatch(userActions.userSuccess({id: 1, active_jp_purchase: {id: 7}}));
+    const setParams = jest.fn();
+    const props = {navigation: {setParams}} as unknown as ScreenProps<'JPMain'>;
+    renderInApp(<JPMainScreen {...props} />, {store});
+    const getSubtitles = () =>
+      setParams.mock.calls.flatMap(([params]) => ('subtitle' in params ? [params.subtitle] : []));
+    await waitFor(() => expect(getSubtitles()).toEqual([undefined, requests.subtitle]));
+  },
+);
 
-test('if a filter hides all requests, the user can remove it', async () => {
+test("if a filter hides all participants' orders in a joint purchase, the organiser can remove it", async () => {
   const {store} = startTestStore(
     {getPurchase: mockSuccess({id: 7, jp_status_id: 1}), getJPRequests: mockSuccess({items: []})},
     ...jpBindings,
@@ -40,7 +43,7 @@ test('if a filter hides all requests, the user can remove it', async () => {
   await screen.findByText(/Скоро вам начнут поступать заявки/);
 });
 
-test('selecting the current filter again reloads the requests', async () => {
+test("selecting the current filter again reloads the participants' orders in a joint purchase", async () => {
   const getJPRequests = mockSuccess({items: []});
   const {store} = startTestStore(
     {getPurchase: mockSuccess({id: 7, jp_status_id: 1}), getJPRequests},

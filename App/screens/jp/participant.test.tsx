@@ -31,7 +31,7 @@ const openCancel = (api: Partial<Api>) => {
   return {goBack, store};
 };
 
-test('a participant cancels a request with a reason and the comment for that reason', async () => {
+test('a participant can cancel their order in a joint purchase with a reason and a comment', async () => {
   const cancelJP = mockSuccess({order_id: 9});
   const {goBack} = openCancel({cancelJP});
   await press('другое');
@@ -42,7 +42,7 @@ test('a participant cancels a request with a reason and the comment for that rea
   expect(goBack).toHaveBeenCalledTimes(1);
 });
 
-test('after a participant has cancelled their request, the order reloads, even if they have left the page', async () => {
+test("a participant's order reloads after they have cancelled it, even if they have left the page", async () => {
   let respond = () => {};
   const cancelJP = () =>
     new Promise<ApiResponse<never>>(resolve => {
@@ -58,19 +58,22 @@ test('after a participant has cancelled their request, the order reloads, even i
 const {declineParticipant: cancelled, reservedByProvider: active} = Constants.jpRequestStatus;
 test.each([
   {
-    title: 'if the server rejects a cancellation, the page stays open with an error',
+    title:
+      "if the server rejects the cancellation of a participant's order, the page stays open with an error",
     cancelJP: mockClientError(),
     status: cancelled,
     isClosed: false,
   },
   {
-    title: 'if only the response to a cancellation is lost, the page closes',
+    title:
+      "if only the response to the cancellation of a participant's order is lost, the page closes",
     cancelJP: mockServerError(),
     status: cancelled,
     isClosed: true,
   },
   {
-    title: 'if a cancellation never reaches the server, the page stays open with an error',
+    title:
+      "if the cancellation of a participant's order never reaches the server, the page stays open with an error",
     cancelJP: mockServerError(),
     status: active,
     isClosed: false,
@@ -83,7 +86,7 @@ test.each([
   expect(!!screen.queryByTestId('formMessage')).toBe(!isClosed);
 });
 
-test('the pickup point of an organiser replaces any other delivery and the promo code', async () => {
+test('selecting the pickup point of an organiser removes any other delivery and the promo code from the order', async () => {
   const {store, types} = startTestStore({});
   const organizer: JPOrganizer = {
     id: 3,

@@ -7,7 +7,7 @@ import {homeBlockTypes} from './homeBlockTypes';
 test.each([
   {content: 'a banner', type: 'SingleBanner', data: {banner: {id: 1}}},
   {content: 'items', type: 'RowProducts', data: {items: [{id: 1}]}},
-])('a block with $content is shown', ({type, data}) => {
+])('the home page shows a block with $content', ({type, data}) => {
   expect(findBlockType(homeBlockTypes, type, data)).toBeDefined();
 });
 
@@ -15,15 +15,18 @@ test.each([
   {content: 'an empty list of items', type: 'RowProducts', data: {title: 'Хиты', items: []}},
   {content: 'no data', type: 'SingleBanner', data: null},
   {content: 'data for the header', type: 'SearchInput', data: {title: 'Дни подарков'}},
-])('a block with $content is skipped', ({type, data}) => {
+])('the home page skips a block with $content', ({type, data}) => {
   expect(findBlockType(homeBlockTypes, type, data)).toBeUndefined();
 });
 
-test.each(['Hologram', 'toString'])('an unknown block type is skipped with a warning: %s', type => {
-  const warn = jest.spyOn(console, 'warn').mockReturnValue();
-  expect(findBlockType(homeBlockTypes, type, {items: [{id: 1}]})).toBeUndefined();
-  expect(warn).toHaveBeenCalledWith(expect.stringContaining(type));
-});
+test.each(['Hologram', 'toString'])(
+  'the home page skips a block of an unknown type and logs a warning: %s',
+  type => {
+    const warn = jest.spyOn(console, 'warn').mockReturnValue();
+    expect(findBlockType(homeBlockTypes, type, {items: [{id: 1}]})).toBeUndefined();
+    expect(warn).toHaveBeenCalledWith(expect.stringContaining(type));
+  },
+);
 
 const setup = () => {
   const bannerView = jest.spyOn(IvuAnalytics, 'bannerView').mockReset();
@@ -37,7 +40,7 @@ const setup = () => {
   };
 };
 
-test('analytics gets each banner once, and items each time they appear, except at the end of the page', () => {
+test('analytics gets each banner of the home page once, and items each time they appear, except at the end of the page', () => {
   const {seeBanner, rsView, getBanners} = setup();
   const {HorizontalOffers, RowProducts} = homeBlockTypes;
   const banners = {id: 1, type: 'HorizontalOffers', data: {banners: [{id: 5}, {id: 6}]}};
@@ -56,7 +59,7 @@ test('analytics gets each banner once, and items each time they appear, except a
   ]);
 });
 
-test('analytics gets each banner of a carousel once', () => {
+test('analytics gets each banner of a carousel on the home page once', () => {
   const {seeBanner, getBanners} = setup();
   for (const id of [5, 8, 5]) {
     seeBanner({id}, 0);

@@ -51,7 +51,7 @@ test('the home page reloads for another city, currency or user, even while a req
   expect(takeRequests()).toEqual([0, 0, 0]);
 });
 
-test('after a failed first request, the home page waits for a retry, and then reloads for another city', () => {
+test('if the home page fails to load, it waits until the user retries, and later reloads for another city', () => {
   const {result, dispatch, loadFirstRows, takeRequests} = setup();
   dispatch(toCity(1));
   takeRequests();
@@ -70,7 +70,7 @@ test('the home page reloads for another currency, even if the city was known bef
   expect(takeRequests()).toEqual([0, 0]);
 });
 
-test('scrolling loads more rows until the server has none left, even during a check for new orders', () => {
+test('scrolling loads more of the home page until the server has no more, even during a check for new orders', () => {
   const {result, dispatch, loadFirstRows, takeRequests} = setup();
   loadFirstRows();
   dispatch(
@@ -85,7 +85,7 @@ test('scrolling loads more rows until the server has none left, even during a ch
 
 const behindCamera = {row_num: 0, reset: true, isInBackground: true};
 
-test('the first response for another city replaces all loaded blocks', () => {
+test('after a change of the city, the first response replaces all blocks of the home page', () => {
   const {result, dispatch, loadFirstRows} = setup();
   dispatch(toCity(1));
   loadFirstRows();
@@ -107,7 +107,7 @@ test.each([
     action: categoryActions.homeBlocksRequest(behindCamera),
   },
 ])(
-  'when $when, the old blocks stay until the new ones are loaded as far as the user has scrolled',
+  'when $when, the home page keeps its old blocks until enough new ones are loaded',
   ({action}) => {
     const {result, dispatch, loadFirstRows, takeRequests} = setup();
     dispatch(toCity(1));
@@ -127,22 +127,25 @@ test.each([
 test.each([
   {what: 'an order', found: categoryActions.homeBlocksSuccess(rowsUpTo(5), true)},
   {what: 'no more orders', found: categoryActions.removeHomeOrders()},
-])('a failed reload is repeated after a check for orders has found $what', ({found}) => {
-  const {result, dispatch, loadFirstRows, takeRequests} = setup();
-  dispatch(toCity(1));
-  loadFirstRows();
-  dispatch(categoryActions.homeBlocksSuccess(rowsUpTo(6)));
-  dispatch(stuffActions.dayBegan('tomorrow'));
-  dispatch(categoryActions.homeBlocksFailure());
-  takeRequests();
-  dispatch(found);
-  expect(takeRequests()).toEqual([0]);
-  loadFirstRows();
-  dispatch(categoryActions.homeBlocksSuccess(rowsUpTo(6)));
-  expect(result.current).toMatchObject({isStale: false, isLoading: false});
-});
+])(
+  'if the home page failed to reload, it tries again after a check for orders has found $what',
+  ({found}) => {
+    const {result, dispatch, loadFirstRows, takeRequests} = setup();
+    dispatch(toCity(1));
+    loadFirstRows();
+    dispatch(categoryActions.homeBlocksSuccess(rowsUpTo(6)));
+    dispatch(stuffActions.dayBegan('tomorrow'));
+    dispatch(categoryActions.homeBlocksFailure());
+    takeRequests();
+    dispatch(found);
+    expect(takeRequests()).toEqual([0]);
+    loadFirstRows();
+    dispatch(categoryActions.homeBlocksSuccess(rowsUpTo(6)));
+    expect(result.current).toMatchObject({isStale: false, isLoading: false});
+  },
+);
 
-test('rows that failed to load offline load when the connection returns, even if the city was found in the meantime', () => {
+test('blocks of the home page that failed to load offline are loaded when the connection returns', () => {
   const {result, dispatch, loadFirstRows, takeRequests} = setup();
   loadFirstRows();
   dispatch(stuffActions.saveConnectionStatus(false));
@@ -154,7 +157,7 @@ test('rows that failed to load offline load when the connection returns, even if
   expect(takeRequests()).toEqual([5]);
 });
 
-test('rows that failed to load are requested again when the user reaches the end', () => {
+test('if more blocks of the home page fail to load, they are requested again when the user reaches the end', () => {
   const {result, dispatch, loadFirstRows, takeRequests} = setup();
   loadFirstRows();
   act(() => result.current.loadMore());

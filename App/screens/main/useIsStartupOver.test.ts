@@ -4,7 +4,7 @@ import {useIsStartupOver} from './useIsStartupOver';
 
 jest.useFakeTimers();
 
-test('in browsers, blocks wait for the first items, but not again after the user scrolls back to them', () => {
+test("in browsers, the startup of the home page is over after a delay, and doesn't start again on the next render", () => {
   jest.replaceProperty(Platform, 'OS', 'web');
   const first = renderHook(useIsStartupOver);
   expect(first.result.current).toBe(false);

@@ -48,7 +48,7 @@ const open = async (createOrder: object) => {
 };
 afterEach(() => setInstance());
 
-test('a double press adds the cart to the chosen order only once', async () => {
+test('a double press adds the cart to an earlier order only once', async () => {
   const createOrder = mockSuccess({id: 9, re_ordering_id: 6, total: 900});
   const {popTo} = await open(createOrder);
   const button = screen.getByLabelText(ADD_TO_ORDER_6);
@@ -61,7 +61,7 @@ test('a double press adds the cart to the chosen order only once', async () => {
   ]);
 });
 
-test('the cart can only be added to an order once its sum is up to date', async () => {
+test('the cart can be added to an earlier order only while its sum is up to date', async () => {
   const createOrder = mockSuccess({id: 9, re_ordering_id: 6, total: 700});
   const {store} = await open(createOrder);
   screen.getByText(/^2 товара на сумму 900/);
@@ -78,7 +78,7 @@ test('the cart can only be added to an order once its sum is up to date', async 
   expect(createOrder).toHaveBeenCalledTimes(1);
 });
 
-test('if the earlier order is already being packed, the user can place a new one instead', async () => {
+test("if the cart can't be added to an order that is already being packed, the user can place a new order", async () => {
   const {popTo, actions} = await open(rejectAsPacked);
   await press(ADD_TO_ORDER_6);
   await waitFor(() => screen.getByText(/успел уйти на сборку/));
@@ -87,7 +87,7 @@ test('if the earlier order is already being packed, the user can place a new one
   expect(popTo).not.toHaveBeenCalled();
 });
 
-test('any other rejection is shown at the order, and the user can try again', async () => {
+test('if the server rejects adding the cart to an order for another reason, the user sees it and can try again', async () => {
   const createOrder = jest.fn(rejectAsSoldOut);
   await open(createOrder);
   await press(ADD_TO_ORDER_6);

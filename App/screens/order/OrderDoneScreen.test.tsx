@@ -4,7 +4,7 @@ import {deviceConfig} from 'App/config/deviceConfig';
 import {startTestStore} from 'App/workers/testStore';
 import OrderDoneScreen from './OrderDoneScreen';
 
-test('asks for an app review only after the first order', () => {
+test('the app asks the user for a review in the app store only after the first order', () => {
   jest.replaceProperty(deviceConfig, 'isEmulator', false);
   const ask = jest.spyOn(InAppReview, 'show').mockResolvedValue();
   const {store} = startTestStore({});

@@ -18,9 +18,17 @@ const start = (api: object) => {
 afterEach(() => setInstance());
 
 test.each([
-  {button: 'Привезти', check_ready: '71,72'},
-  {button: 'Не нужно', check_ready: ''},
-])('the button "$button" saves the answer and places the order once', async row => {
+  {
+    answer: 'wants ready items of earlier orders delivered, too',
+    button: 'Привезти',
+    check_ready: '71,72',
+  },
+  {
+    answer: 'declines the delivery of ready items of earlier orders',
+    button: 'Не нужно',
+    check_ready: '',
+  },
+])('if the user $answer, the order is placed once, with this choice', async row => {
   const popTo = jest.fn();
   setInstance({popTo, getCurrentRoute: () => ({name: 'ReadyForDeliveryItems'})} as never);
   const createOrder = mockSuccess({id: 5});
@@ -36,7 +44,7 @@ test.each([
   ]);
 });
 
-test("after a failed request, the partners' items can be reloaded and ordered separately", async () => {
+test("if the partners' items in the cart fail to load, the user can retry and order them separately", async () => {
   const goBack = jest.fn();
   const props = {navigation: {goBack}, route: {key: 'remote', params: {}}};
   const getOrderInfo = mockClientError() as jest.Mock;

@@ -47,7 +47,7 @@ const show = async (notice: CartNotice, accepted?: string[]) => {
   };
 };
 
-test('after the user has fixed the cause of a notice, "Готово" continues the checkout', async () => {
+test('after the user has fixed the cause of a cart notice, they can continue the checkout from it', async () => {
   const notice = {id: 'pyrotechnics', text: 'Не больше 1 кг.'};
   const {store, actions, onClose, getCartNotices} = await show(notice, ['temperature']);
   await screen.findByText('Понятно');
@@ -61,7 +61,7 @@ test('after the user has fixed the cause of a notice, "Готово" continues t
   );
 });
 
-test('a notice without items lets the user continue the checkout', async () => {
+test('a cart notice without items lets the user continue the checkout', async () => {
   const notice = {id: 'temperature', text: 'Хрупкое'};
   const api = {
     getCartNotices: mockSuccess([notice]),
@@ -75,7 +75,7 @@ test('a notice without items lets the user continue the checkout', async () => {
   expect(actions).toContainEqual(cartActions.checkoutRequest({accepted: ['qty', 'temperature']}));
 });
 
-test('after two notices in a row, the checkout opens', async () => {
+test('the checkout opens after the user has confirmed two cart notices in a row', async () => {
   const groups = {buttons: {secondary: {text: 'Без них', transferAction: 'marked'}}};
   const notices = [
     {id: 'temperature', text: 'Хрупкое', isPreOrder: true},
@@ -111,26 +111,33 @@ test('after two notices in a row, the checkout opens', async () => {
 });
 
 test.each([
-  {name: 'closes the notice', page: 'notice', closeCount: 1},
-  {name: 'doesn’t close the cart if the user has opened it', page: 'cart', closeCount: 0},
-])('excluding items from the order $name', async ({page, closeCount}) => {
-  let key = 'notice';
-  setInstance({getCurrentRoute: () => ({key})} as never);
-  const buttons = {secondary: {text: 'Без них', transferAction: 'marked'}};
-  const notice = {id: 'saturn', text: 'Нужен номер КИЗ', popupData: {buttons}};
-  const {onClose, changeCalculatedCartItem} = await show(notice);
-  changeCalculatedCartItem.mockImplementationOnce(async () => {
-    key = page;
-    return {ok: true, status: 200};
-  });
-  await press('Понятно');
-  await waitFor(() => expect(changeCalculatedCartItem).toHaveBeenCalled());
-  await waitFor(() => expect(screen.getByText('Понятно')).toBeTruthy());
-  expect(onClose).toHaveBeenCalledTimes(closeCount);
-  setInstance();
-});
+  {name: 'the notice closes', page: 'notice', closeCount: 1},
+  {
+    name: 'the cart stays open if the user has opened it',
+    page: 'cart',
+    closeCount: 0,
+  },
+])(
+  'after the items of a cart notice were excluded from the order, $name',
+  async ({page, closeCount}) => {
+    let key = 'notice';
+    setInstance({getCurrentRoute: () => ({key})} as never);
+    const buttons = {secondary: {text: 'Без них', transferAction: 'marked'}};
+    const notice = {id: 'saturn', text: 'Нужен номер КИЗ', popupData: {buttons}};
+    const {onClose, changeCalculatedCartItem} = await show(notice);
+    changeCalculatedCartItem.mockImplementationOnce(async () => {
+      key = page;
+      return {ok: true, status: 200};
+    });
+    await press('Понятно');
+    await waitFor(() => expect(changeCalculatedCartItem).toHaveBeenCalled());
+    await waitFor(() => expect(screen.getByText('Понятно')).toBeTruthy());
+    expect(onClose).toHaveBeenCalledTimes(closeCount);
+    setInstance();
+  },
+);
 
-test('items are excluded from the order when the user presses the button, not when the notice opens', async () => {
+test('the items of a cart notice are excluded from the order only when the user presses the button', async () => {
   const report = jest.spyOn(IvuAnalytics, 'saturnMarking');
   const buttons = {secondary: {text: 'Без них', transferAction: 'marked'}};
   const notice = {id: 'saturn', text: 'Нужен номер КИЗ', popupData: {buttons}};
@@ -143,7 +150,7 @@ test('items are excluded from the order when the user presses the button, not wh
   expect(report.mock.calls).toEqual([['ok']]);
 });
 
-test('when the user has removed all loaded items from the cart, the next page loads', async () => {
+test('when the user has removed all loaded items of a cart notice from the cart, the next ones load', async () => {
   const {store, getCartNoticeItems} = await show({id: 'qty'});
   getCartNoticeItems.mockResolvedValue({ok: true, status: 200, data: getPage(CANDLE)});
   act(() => void store.dispatch(cartActions.cartRemoveItemSuccess({item: {id: FIRECRACKER.id}})));

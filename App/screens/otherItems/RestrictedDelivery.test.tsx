@@ -5,7 +5,7 @@ import {mockSuccess, startTestStore} from 'App/workers/testStore';
 import {screen} from '@testing-library/react-native';
 import OtherItemListScreen from './OtherItemListScreen';
 
-test('items that can’t be sent by post have their cart prices, whichever cart page they are on', async () => {
+test('items that can’t be sent by post are listed with their cart prices, even if they are far down in the cart', async () => {
   const items = [1, 2, 3, 4].map(id => ({id, sid: 10 * id, name: `Свеча ${id}`, price: 149}));
   const getCart = jest.fn(async (page = 1) => ({
     ok: true as const,

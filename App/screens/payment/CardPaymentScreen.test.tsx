@@ -79,9 +79,9 @@ test.each([
 });
 
 test.each([
-  {name: 'with a payment link', referer: '/pay/?secret=s', offer: 'Обновить'},
-  {name: 'without a payment link', referer: undefined, offer: 'Войти'},
-])('a guest $name sees "$offer" if the invoices fail to load', async ({referer, offer}) => {
+  {name: 'with a payment link can retry', referer: '/pay/?secret=s', offer: 'Обновить'},
+  {name: 'without a payment link can sign in', referer: undefined, offer: 'Войти'},
+])('if the invoices of an order fail to load, a guest $name', async ({referer, offer}) => {
   const props = {navigation: {setParams: jest.fn()}, route: {params: {orderId: 5, referer}}};
   renderInApp(<CardPaymentScreen {...(props as unknown as ScreenProps<'CardPayment'>)} />, {
     store: start(mockClientError()),
@@ -159,7 +159,7 @@ test.each([
     isChanged: true,
     tabs: 0,
   },
-])('the payment button opens $name', async ({items, isChanged, tabs}) => {
+])('the payment button of an order opens $name', async ({items, isChanged, tabs}) => {
   const openExternalTab = jest.spyOn(externalTab, 'openExternalTab').mockClear();
   const store = start(mockSuccess({items}));
   store.dispatch(paymentInvoiceActions.paymentsRequest({orderId: 5}));

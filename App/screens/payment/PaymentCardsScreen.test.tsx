@@ -24,13 +24,13 @@ const open = (...actions: UnknownAction[]) => {
   return store;
 };
 
-test('after a lost session, the page hides the user’s cards and asks to sign in', () => {
+test('after a lost session, the page of saved payment cards hides them and asks the user to sign in', () => {
   open(userActions.sessionLost(1));
   screen.getByText('Войти');
   expect(screen.queryByText('•• 1234')).toBeNull();
 });
 
-test('cards that were changed elsewhere are updated without a message', async () => {
+test('saved payment cards that were changed elsewhere are updated without a message', async () => {
   const {getState} = open();
   screen.getByText('•• 1234');
   await screen.findByText('•• 5678');

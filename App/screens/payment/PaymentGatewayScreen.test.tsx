@@ -5,10 +5,14 @@ import {startTestStore} from 'App/workers/testStore';
 import PaymentGatewayScreen from './PaymentGatewayScreen';
 
 test.each<{name: string; type: PaymentButtonType; isSBP?: boolean; titles: string[]}>([
-  {name: 'by card gets the page title', type: 'default', titles: ['Оплата банковской картой']},
-  {name: 'through the fast payment system gets no title', type: 'default', isSBP: true, titles: []},
-  {name: 'on credit gets no title', type: 'sber_green', titles: []},
-])('after a reload, a payment $name', ({type, isSBP, titles}) => {
+  {
+    name: 'shows a title for a payment by card',
+    type: 'default',
+    titles: ['Оплата банковской картой'],
+  },
+  {name: 'shows no title for the fast payment system', type: 'default', isSBP: true, titles: []},
+  {name: 'shows no title for a payment on credit', type: 'sber_green', titles: []},
+])('after a reload, the header of the payment page $name', ({type, isSBP, titles}) => {
   const {store} = startTestStore({});
   const unpaid = [{id: 6, paymentButton: {type}}];
   store.dispatch(paymentInvoiceActions.paymentsRequest({orderId: 5}));

@@ -6,7 +6,7 @@ import {flushPromises, mockClientError, mockSuccess, startTestStore} from 'App/w
 import {act, fireEvent, screen} from '@testing-library/react-native';
 import BonusInfoScreen from './BonusInfoScreen';
 
-test('the retry button loads the page, and a later failure keeps the content', async () => {
+test('if the bonus page fails to load, the user can retry, and a later failure keeps its content', async () => {
   let getBonusInfo: jest.Mock = mockClientError();
   const {store} = startTestStore({getBonusInfo: () => getBonusInfo()}, ...blockBindings);
   renderInApp(<BonusInfoScreen />, {store});

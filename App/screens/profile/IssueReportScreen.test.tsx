@@ -14,7 +14,7 @@ const open = (store: ReturnType<typeof startTestStore>['store'], navigation: obj
     {store},
   );
 
-test('a guest’s report is sent only once, with its topic and the device information', async () => {
+test('a guest’s problem report is sent only once, with its topic and the device information', async () => {
   const sendIssueReport = jest.fn(() => new Promise(() => undefined));
   const {store} = startTestStore({sendIssueReport} as never, ...personalDataBindings);
   let send = () => undefined;
@@ -41,7 +41,7 @@ test('a guest’s report is sent only once, with its topic and the device inform
   ]);
 });
 
-test('after a lost session, only the same user gets their name and message back', () => {
+test('after a lost session, only the same user gets the text of their problem report back', () => {
   const setParams = jest.fn();
   const {store} = startTestStore({}, ...personalDataBindings);
   store.dispatch(userActions.userSuccess({id: 1, name: 'Анна'}));
@@ -58,7 +58,7 @@ test('after a lost session, only the same user gets their name and message back'
   expect(screen.queryByDisplayValue('Не работает')).toBeNull();
 });
 
-test('an unsent message is restored when the form opens again, and cleared once it is sent', async () => {
+test('an unsent problem report is restored when the form opens again, and cleared once it is sent', async () => {
   const {store} = startTestStore(
     {sendIssueReport: mockSuccess({})} as never,
     ...personalDataBindings,

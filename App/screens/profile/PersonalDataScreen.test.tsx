@@ -72,13 +72,13 @@ test.each([
     saved: [],
   },
   {
-    name: 'dropped if another user is signed in at once',
+    name: 'dropped if another user signs in immediately',
     next: OLGA,
     isImmediate: true,
     values: ['Ольга', 'olga@b.example'],
     saved: [],
   },
-])('fields that were changed after the session was lost are $name', async row => {
+])('personal data that the user changed after the session was lost is $name', async row => {
   const {server, api} = startServer();
   const store = open(api);
   await act(flushPromises);
@@ -114,7 +114,7 @@ test.each([
   expect(store.getState().stuff.toastMessages).toEqual([]);
 });
 
-test('a new phone number can’t be removed while it is being saved', async () => {
+test('a new phone number in the personal data can’t be removed while it is being saved', async () => {
   const {server, api} = startServer();
   const {store} = startTestStore(api as object, ...personalDataBindings);
   store.dispatch(userActions.userSuccess(ANNA));
@@ -131,7 +131,7 @@ test('a new phone number can’t be removed while it is being saved', async () =
   expect(getRows()).toHaveLength(3);
 });
 
-test('reopening the page reloads phone numbers and companies that were changed elsewhere', async () => {
+test('when the personal data opens again, phone numbers and companies that were changed elsewhere reload', async () => {
   const getUserAdditionalPhones = mockSuccess({items: PHONES.slice(1)});
   const getCounterpartiesList = mockSuccess({items: [{id: 7, name: 'Ромашка'}]});
   const store = open({getUserAdditionalPhones, getCounterpartiesList});
@@ -147,7 +147,7 @@ test('reopening the page reloads phone numbers and companies that were changed e
   screen.getByText('Василёк');
 });
 
-test('phone numbers and companies that load late appear only when the user presses a button', async () => {
+test('in the personal data, phone numbers and companies that load late appear only when the user presses a button', async () => {
   jest.useFakeTimers();
   const late = (items: unknown[]) => async () => {
     await delay(3000);
@@ -164,7 +164,7 @@ test('phone numbers and companies that load late appear only when the user press
   screen.getByText('Ромашка');
 });
 
-test('the first company appears after it is added, even if the empty list loaded slowly', async () => {
+test("the user's first company appears after it is added, even if the empty list loaded slowly", async () => {
   jest.useFakeTimers();
   const companies: object[] = [];
   const store = open({

@@ -44,7 +44,7 @@ test('the cached profile stays visible until the new one loads', async () => {
   expect(getUserProfileData).toHaveBeenCalledTimes(1);
 });
 
-test('after the user signs in, the guest’s profile disappears at once', async () => {
+test('when a guest signs in, the profile page for guests disappears immediately', async () => {
   const {store, settle} = show(mockSuccess(getPage('Заказы')));
   act(() => {
     store.dispatch(userActions.logoutSuccess());
@@ -57,7 +57,7 @@ test('after the user signs in, the guest’s profile disappears at once', async 
   screen.getByText('Заказы');
 });
 
-test('a failed reload keeps the profile, and pressing the tab again retries', async () => {
+test('if the profile fails to reload, the old one stays, and pressing the tab again retries', async () => {
   const getUserProfileData = mockClientError();
   const {settle, getRefresh} = show(getUserProfileData as never, getPage('Заказы'));
   await settle();
@@ -68,7 +68,7 @@ test('a failed reload keeps the profile, and pressing the tab again retries', as
   expect(getUserProfileData).toHaveBeenCalledTimes(2);
 });
 
-test('without a cached profile, a failed or empty response shows the retry button and isn’t requested again automatically', async () => {
+test('without a cached profile, a failed or empty response shows a retry button and isn’t repeated automatically', async () => {
   const getUserProfileData = mockClientError();
   const {settle} = show(getUserProfileData as never);
   await settle();
@@ -160,7 +160,7 @@ test.each([
   expect(types().filter(name => name === 'GET_SOCIAL_NETWORKS_REQUEST')).toHaveLength(requestCount);
 });
 
-test('a counterparty that loads late appears only after a pull-to-refresh', async () => {
+test('a counterparty that loads late appears in the profile only after a pull-to-refresh', async () => {
   jest.useFakeTimers();
   const {store} = show(mockSuccess([...getPage('Заказы'), {component: 'CounterpartyBlock'}]));
   await act(() => jest.advanceTimersByTimeAsync(1600));

@@ -40,7 +40,7 @@ test.each([
     promo: codes,
     shows: ['Скидка на декор', /ещё раз/],
   },
-])('the page $name', async ({personal, promo, shows}) => {
+])('the discount page $name', async ({personal, promo, shows}) => {
   const api = {getPersonalDiscounts: personal, getPromoCodes: promo};
   const {store} = startTestStore(api, ...discountBindings);
   renderInApp(<PromoAndDiscountsScreen />, {store});
@@ -53,7 +53,7 @@ test.each([
   }
 });
 
-test('if both lists fail to load, one retry button reloads them', async () => {
+test('if both the discounts and the promo codes fail to load, one retry button reloads them', async () => {
   const getPersonalDiscounts = mockClientError();
   const getPromoCodes = mockClientError();
   const api = {getPersonalDiscounts, getPromoCodes};
@@ -70,7 +70,7 @@ test('if both lists fail to load, one retry button reloads them', async () => {
   screen.getByText('Скидка на декор');
 });
 
-test('retrying the discounts keeps the promo codes visible', async () => {
+test('if the user reloads the discounts after a failure, the promo codes stay visible', async () => {
   const getPersonalDiscounts = mockClientError();
   const {store} = startTestStore({getPersonalDiscounts, getPromoCodes: codes}, ...discountBindings);
   store.dispatch(userActions.userSuccess({id: 7}));

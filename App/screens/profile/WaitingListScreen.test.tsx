@@ -8,7 +8,7 @@ import {flushPromises, mockSuccess, startTestStore} from 'App/workers/testStore'
 import {act} from '@testing-library/react-native';
 import WaitingListScreen from './WaitingListScreen';
 
-test('the waiting list reloads after an item was removed elsewhere, but not after a removal in the list', async () => {
+test('the waiting list reloads after an item was removed elsewhere, but not after a removal in the list itself', async () => {
   const getWaitingList = mockSuccess({items: []});
   const {store} = startTestStore(
     {getWaitingList, removeItemInWaitingList: mockSuccess({})},

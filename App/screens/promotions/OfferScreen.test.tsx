@@ -66,7 +66,7 @@ const open = async (params: Params, getOffers = mockSuccess({items: OFFERS})) =>
 const hit = jest.spyOn(IvuAnalytics, 'hit').mockReturnValue();
 beforeEach(() => hit.mockClear());
 
-test('a link opens the tab that it names, both before and after the tabs have loaded', async () => {
+test('a link to a tab of the promotions opens that tab, both before and after the tabs have loaded', async () => {
   const {getRequestedTabs, getParams, run, follow} = await open({routeIndex: 0, tabName: 'Gift'});
   expect(getRequestedTabs()).toEqual(['Gift']);
   expect(getParams()).toEqual({
@@ -82,7 +82,7 @@ test('a link opens the tab that it names, both before and after the tabs have lo
   expect(hit.mock.calls.at(-1)).toEqual(['superprice', 'Gift']);
 });
 
-test('each tab loads only once per city', async () => {
+test('each tab of the promotions loads only once per city', async () => {
   const {getRequestedTabs, run, store} = await open({});
   const press = (index: number) =>
     run(() => fireEvent.press(screen.getByTestId(`tabBar-${index}`)));
@@ -93,7 +93,7 @@ test('each tab loads only once per city', async () => {
   expect(getRequestedTabs()).toEqual(['SpecialOffer', 'Gift', 'SpecialOffer']);
 });
 
-test('the retry button reloads the tabs', async () => {
+test('if the tabs of the promotions fail to load, the user can retry', async () => {
   const getOffers = mockClientError();
   const {run, store} = await open({}, getOffers as never);
   await run(() => fireEvent.press(screen.getByText('Обновить')));

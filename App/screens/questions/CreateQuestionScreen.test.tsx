@@ -6,7 +6,7 @@ import {flushPromises, mockClientError, mockSuccess, startTestStore} from 'App/w
 import {act, fireEvent, screen} from '@testing-library/react-native';
 import CreateQuestionScreen from './CreateQuestionScreen';
 
-test('a rejected question is restored after the user leaves the form or loses their session, until it is sent', async () => {
+test('a rejected question about an item is restored after the user has left the form or lost the session', async () => {
   let postItemQuestions: jest.Mock = mockClientError();
   const api = {postItemQuestions: (question: object) => postItemQuestions(question)};
   const {store} = startTestStore(api, ...questionBindings);

@@ -103,7 +103,7 @@ test('a claim is sent without a bank account only after the user confirms it', a
   await waitFor(() => expect(setStepClaim).toHaveBeenCalledWith(3, {step: 'createdClaim'}));
 });
 
-test('an error appears if the server rejects a request to resend the code or to change the phone number', async () => {
+test('in a refund, an error appears if the server rejects resending the code or changing the phone number', async () => {
   const refundUpdatePhone = rejectFields('phone');
   const store = start({refundUpdatePhone, refundPinCodeRepeat: rejectFields('phone')});
   const {unmount} = renderInApp(<PinCodeRefundScreen />, {store});
@@ -123,7 +123,7 @@ test('an error appears if the server rejects a request to resend the code or to 
   expect(store.getState().order.refundForm.values.phone).toBe('79120000001');
 });
 
-test('the typed bank account is restored when its counterparty is selected again, and never used for another counterparty', async () => {
+test('in the refund form, a typed bank account is kept for its counterparty and never used for another one', async () => {
   const toCounterparty = (id: number, name: string) => {
     const initialValues = [
       {name: 'counterparty_id', value: id},
@@ -190,7 +190,7 @@ test.each([
 
 test.each([
   {page: 'refund form', Screen: RefundFormScreen, name: 'refund_application_file'},
-  {page: 'passport page', Screen: RefundScanPassportScreen, name: 'passport_file'},
+  {page: 'passport page of a refund', Screen: RefundScanPassportScreen, name: 'passport_file'},
 ])('the $page sends only one file, even if the server allows more', async ({Screen, name}) => {
   const file = {uri: 'file:///cache/application.pdf', name: 'application.pdf'};
   jest.mocked(pickDocuments).mockResolvedValue([file]);

@@ -18,7 +18,7 @@ const screenProps = {
   route: {params: {item: {id: 7, sid: 70}, rating: 5}},
 } as unknown as ScreenProps<'CreateReview'>;
 
-test('the form waits for a review that is still being sent', async () => {
+test("if the form opens while the user's review is still being sent, it waits for the response", async () => {
   let refuse = (_response: {ok: false}) => {};
   const postItemReview = () =>
     new Promise(resolve => {
@@ -53,7 +53,7 @@ test.each([
     postCount: 1,
   } as const,
 ])(
-  'if the user presses "Анонимно" after $name, the retry makes the review anonymous',
+  'if the user makes a review anonymous after $name, the next attempt sends it anonymously',
   async ({found, retryMethod, postCount}) => {
     const api = {
       checkItemOrdered: mockSuccess({userCanWriteReview: true}),
@@ -98,7 +98,7 @@ test('an unsent review is restored when the form opens again, and cleared once i
   expect(screen.getByTestId('reviewInput').props.value).toBe('');
 });
 
-test('if a review is rejected after the user has left, the message reopens the form with the selected rating', async () => {
+test('if a review is rejected after the user has left, a message reopens the form with the selected rating', async () => {
   let answerLate = (_response: {ok: false}) => {};
   const postItemReview = () =>
     new Promise(resolve => {

@@ -61,7 +61,7 @@ const open = async (typeCamera: string, searchByBarcode = mockSuccess<object>({i
   return {alert, push, scan, searchByBarcode, pressInDialog};
 };
 
-test('a code is searched for once while it is visible, and again when the user scans it later', async () => {
+test('a barcode is searched for only once while the camera sees it, and again when the user scans it later', async () => {
   const {alert, push, scan, searchByBarcode, pressInDialog} = await open('barcode');
   await scan('200');
   await scan('200');
@@ -80,14 +80,14 @@ test('a code is searched for once while it is visible, and again when the user s
   expect(push.mock.calls).toEqual([['ItemView', {itemId: 1, itemSid: 2, pageType: 'item'}]]);
 });
 
-test('a loader appears while a code is searched for', async () => {
+test('a loader appears while a scanned barcode is searched for', async () => {
   const {scan} = await open('barcode', jest.fn(() => new Promise(() => undefined)) as never);
   expect(screen.queryByLabelText('Загрузка')).toBeNull();
   await scan('200');
   screen.getByLabelText('Загрузка');
 });
 
-test('the retry button repeats a failed search', async () => {
+test('if the search for a scanned barcode fails, the user can retry', async () => {
   const {scan, searchByBarcode} = await open('barcode', mockClientError() as never);
   await scan('200');
   fireEvent.press(await screen.findByText('Обновить'));
@@ -95,7 +95,7 @@ test('the retry button repeats a failed search', async () => {
   expect(searchByBarcode.mock.calls).toEqual([['200'], ['200']]);
 });
 
-test('a failed search shows no error if the user has opened another page', async () => {
+test('a failed search for a barcode shows no error if the user has opened another page', async () => {
   const failure = {ok: false, status: 500, problem: 'SERVER_ERROR'};
   const fail = jest.fn(async () => {
     currentPage = 'SearchPhotoList-1';

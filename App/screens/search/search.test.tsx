@@ -73,7 +73,7 @@ const open = async (
 
 const find = (name: string): ItemListResponse => ({items: [{id: 1, name}], meta: {totalCount: 1}});
 
-test('a new query clears the items, filters and sort order of the previous one', async () => {
+test('a new search query clears the items, filters and sort order of the previous one', async () => {
   const {requests, run, store, setParams} = await open(({q}) => find(`Нашлась ${q}`));
   expect(requests).toEqual([
     expect.objectContaining({q: 'кружка', page: 1, isPreferredCategory: true}),
@@ -99,7 +99,7 @@ test('a new query clears the items, filters and sort order of the previous one',
 const URL_PARAMS = SearchScreens.SearchItemList.urlParams ?? {};
 const URL_WITH_CHIP = `?${new URLSearchParams({selectedFilters: '{"category_tree":[3]}', q: 'кружка', chipId: '3'})}`;
 
-test('a chip limits the results to its category, and the back button first returns to all results', async () => {
+test('a category chip limits the search results to its category, and the back button first returns to all results', async () => {
   const {requests, goBack, run, getParams} = await open(() => ({
     ...find('Кружка'),
     categoryChips: CHIPS,
@@ -134,9 +134,12 @@ const searchFor = (name: string): Params => {
   return navigate.mock.lastCall[1];
 };
 
-test.each(['кружка', 'кукла'])(
-  'after a chip was selected, a search for "%s" starts without filters',
-  async q => {
+test.each([
+  ['the same query', 'кружка'],
+  ['another query', 'кукла'],
+])(
+  'after a category chip was selected, a search for %s starts without filters',
+  async (_query, q) => {
     const next = searchFor(q);
     const category = {id: 3, name: 'Посуда', selected: true};
     const {requests, goBack, run, getParams, setParams} = await open(
@@ -154,7 +157,7 @@ test.each(['кружка', 'кукла'])(
   },
 );
 
-test('after a reload, the back button still returns from a chip to all results', async () => {
+test('after a reload, the back button still returns from the results of a category chip to all results', async () => {
   const initialParams = parseUrlParams(URL_PARAMS, URL_WITH_CHIP);
   const {requests, goBack, run, getParams} = await open(() => find('Кружка'), {}, initialParams);
   expect(requests[0]?.selectedFilters).toEqual({category_tree: [3]});
@@ -163,7 +166,7 @@ test('after a reload, the back button still returns from a chip to all results',
   expect(goBack).not.toHaveBeenCalled();
 });
 
-test('a category that the server has selected is named, and the user can clear it', async () => {
+test('if the server limits a search to a category, the results name it, and the user can clear it', async () => {
   const values = [
     {id: 4, name: 'Подарки', selected: true},
     {id: 3, name: 'Посуда', selected: true},
@@ -184,7 +187,7 @@ test('a category that the server has selected is named, and the user can clear i
   expect(requests).toHaveLength(2);
 });
 
-test('selecting a category in the filters changes nothing until the filters are applied', async () => {
+test('selecting a category in the filters of a search changes nothing until the filters are applied', async () => {
   const category = {id: 3, name: 'Посуда', selected: false};
   const {requests, run, store} = await open(() => find('Кружка'), {
     filters: [{key: 'category_tree', name: 'Категории', class_name: 'Tree', values: [category]}],
@@ -198,7 +201,7 @@ test('selecting a category in the filters changes nothing until the filters are 
   expect(requests).toHaveLength(1);
 });
 
-test('the filters are cleared when the city changes', async () => {
+test('the filters of a search are cleared when the city changes', async () => {
   const {requests, run, store} = await open(() => find('Кружка'));
   const [listId = ''] = Object.keys(store.getState().catalog.itemLists);
   const moveTo = (id: number) => run(() => store.dispatch(locationActions.setCitySuccess({id})));
@@ -210,7 +213,7 @@ test('the filters are cleared when the city changes', async () => {
   expect(requests.at(-1)).toMatchObject({settlementId: 2, selectedFilters: {}});
 });
 
-test('the page says how the query was corrected', async () => {
+test('the search results say how the query was corrected', async () => {
   await open(() => ({...find('Кружка'), suggest: {q: 'кружки', type: 'misspell'}}));
   expect(screen.getByTestId('autocorrect')).toHaveTextContent(
     'Запрос был исправлен на «кружки», по запросу «кружка» ничего не нашлось',
@@ -229,7 +232,7 @@ test('a search without results shows recommendations, and filters without result
   expect(requests.at(-1)?.selectedFilters).toEqual({});
 });
 
-test('if the server redirects the search, the other page replaces the results', async () => {
+test('if the server redirects a search to another page, that page replaces the results', async () => {
   const {goBack, types} = await open(() => ({redirectTo: '/all-offers/'}));
   expect(goBack).toHaveBeenCalledTimes(1);
   expect(types()).toContain('OPEN_URL');

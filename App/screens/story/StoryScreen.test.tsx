@@ -82,7 +82,7 @@ afterEach(() => {
   setInstance();
 });
 
-test('the next page opens once the current page has loaded and its time is over, and a long press pauses the story', async () => {
+test('a story shows its next page a few seconds after the current one has loaded, and a long press pauses it', async () => {
   const {load, wait, report} = await setup();
   wait(9000);
   expect(screen.getByText('Чайник')).toBeVisible();
@@ -98,7 +98,7 @@ test('the next page opens once the current page has loaded and its time is over,
   expect(screen.getByText('Кружка')).toBeVisible();
 });
 
-test('a page without a picture also advances, and a page with a link but no button can still open the link', async () => {
+test('a story page without a picture advances, too, and its link can be opened even without a button', async () => {
   const plain = {params: {title: 'Скидки', url: '/sale/'}};
   const {wait, actions} = await setup([{params: {title: 'Лето'}}, plain]);
   wait(5100);
@@ -106,13 +106,13 @@ test('a page without a picture also advances, and a page with a link but no butt
   expect(actions.at(-1)).toMatchObject({link: '/sale/', params: {storyRef: '?story_id=1_2'}});
 });
 
-test('a link names the story page that it was opened from', async () => {
+test('a link in a story passes on which story page it was opened from', async () => {
   const {actions} = await setup();
   fireEvent.press(screen.getByText('Открыть'));
   expect(actions.at(-1)).toMatchObject({link: '/posuda/', params: {storyRef: '?story_id=1_1'}});
 });
 
-test('the press that iOS sends after a swipe doesn’t open a link, but the next press does', async () => {
+test('in a story, the press that iOS sends after a swipe doesn’t open a link, but the next press does', async () => {
   const {wait, actions} = await setup();
   const {gesture} = screen.UNSAFE_getByType(GestureDetector).props;
   const press = () => {
@@ -126,7 +126,7 @@ test('the press that iOS sends after a swipe doesn’t open a link, but the next
   expect(press()).toBe(1);
 });
 
-test('groups without pages are skipped after 5 seconds, and the player closes after the last group', async () => {
+test('groups of stories without pages are skipped after 5 seconds, and the player closes after the last group', async () => {
   const {wait, report, goBack} = await setup([]);
   wait(4900);
   expect(report).not.toHaveBeenCalled();
@@ -138,7 +138,7 @@ test('groups without pages are skipped after 5 seconds, and the player closes af
   expect(goBack).toHaveBeenCalledTimes(1);
 });
 
-test('a group that failed to load reloads when it opens and when the user retries, and is skipped after 5 seconds', async () => {
+test('a group of stories that failed to load reloads when it opens or the user retries, and is skipped after 5 seconds', async () => {
   const {wait, getBanners, goBack} = await setup();
   fireEvent.press(screen.getByLabelText('Следующая история'));
   wait(100);
@@ -159,7 +159,7 @@ test('a group that failed to load reloads when it opens and when the user retrie
   expect(goBack).toHaveBeenCalledTimes(1);
 });
 
-test('a video may end before the time of its page, and starts again when the user returns to its group', async () => {
+test('a story continues even if its video ends a moment early, and the video restarts when the user goes back', async () => {
   const {wait, report} = await setup([{video_url: 'https://x/film.mp4'}]);
   await act(async () => undefined);
   wait(1900);

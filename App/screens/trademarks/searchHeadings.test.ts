@@ -2,13 +2,21 @@ import {getHeadings} from './searchHeadings';
 
 test.each([
   [
-    'own trademarks followed by others have two headings',
+    "if a search finds the marketplace's own trademarks first and then others, there are two headings",
     [true, true, false, false],
     {0: 'Бренды Тавимарт', 2: 'Другие'},
   ],
-  ['a list of only own trademarks has no headings', [true, true], {}],
-  ['a list that doesn’t start with an own trademark has no headings', [false, true], {}],
-  ['an empty list has no headings', [], {}],
+  [
+    "if a search finds only the marketplace's own trademarks, there are no headings",
+    [true, true],
+    {},
+  ],
+  [
+    "if a search finds another trademark before the marketplace's own, there are no headings",
+    [false, true],
+    {},
+  ],
+  ['if a search finds no trademarks, there are no headings', [], {}],
 ])('%s', (_case, exclusiveFlags, headings) => {
   expect(getHeadings(exclusiveFlags.map((isExclusive, id) => ({id, isExclusive})))).toEqual(
     headings,

@@ -28,7 +28,7 @@ test('the marketplace’s own trademarks load after a retry, and a chip limits t
   expect(screen.getByText('Топтыш')).toBeTruthy();
 });
 
-test('a failed search hides the results of the previous query', async () => {
+test('a failed search for trademarks hides the results of the previous query', async () => {
   const getTrademarks = mockSuccess({trademarks: [{id: 1, title: 'Очаг'}]});
   const {store} = startTestStore({getTrademarks}, ...trademarkBindings);
   const navigation = {setParams: jest.fn(), goBack: jest.fn()} as never;

@@ -72,7 +72,7 @@ const push = jest.fn();
 beforeEach(() => setInstance({navigate, push, getCurrentRoute: () => undefined} as never));
 afterEach(() => setInstance(undefined));
 
-test('items stay selected until the server has removed them', async () => {
+test('selected favourites stay selected until the server has removed them', async () => {
   const removeItemsFromWishList = mockClientError();
   const {mark} = await open({api: {removeItemsFromWishList}});
   await mark('Кружка');
@@ -88,7 +88,7 @@ test('items stay selected until the server has removed them', async () => {
   screen.getByText('1 товар');
 });
 
-test('a long press on a badge starts the selection, which disables the links beside the cards', async () => {
+test('a long press on the badge of a favourite starts the selection, which disables the links beside the items', async () => {
   const badges = [{type: 'b-hit', link: '/hits/', fields: [{type: 'text', value: 'Хит'}]}];
   const items = ITEMS.map(item => ({...item, badges: item.id === 1 ? badges : []}));
   const {store, find} = await open({api: {getWishItems: mockItems(items)}});
@@ -105,7 +105,7 @@ test('a long press on a badge starts the selection, which disables the links bes
   expect(find(catalogActions.addItemToWaitingListRequest.type)).toEqual([]);
 });
 
-test('only available items are added to the cart, and the cart opens only after that', async () => {
+test('only available favourites are added to the cart, and the cart opens only if that succeeds', async () => {
   const massAdditionToCart = mockClientError();
   const {store, mark} = await open({api: {massAdditionToCart}});
   const soldOut = {id: 2, wish_item: 72, is_available_in_settlement: true, balance: 0};
@@ -124,45 +124,48 @@ test('only available items are added to the cart, and the cart opens only after 
 
 test.each([
   {
-    name: 'its status shows the removal, even while its page of the list isn’t loaded',
+    name: 'its status says so, even before the list has reloaded',
     items: OTHERS,
     pageCount: 2,
     wishEntry: 0,
   },
   {
-    name: 'the whole collection is loaded and doesn’t contain it',
+    name: 'the whole list is loaded and doesn’t contain it',
     items: ITEMS.slice(1),
     collectionId: 5,
     wishEntry: 71,
   },
-])('an item that was removed elsewhere is deselected if $name', async ({wishEntry, ...after}) => {
-  const {items, pageCount = 1, collectionId} = after;
-  const getWishItems = mockItems(ITEMS);
-  const massAdditionToCart = mockSuccess();
-  const {store, mark, wait} = await open({collectionId, api: {getWishItems, massAdditionToCart}});
-  await mark('Кружка', 'Чайник');
-  screen.getByText('Выбрано: 2');
+])(
+  'a selected favourite that was removed elsewhere is deselected if $name',
+  async ({wishEntry, ...after}) => {
+    const {items, pageCount = 1, collectionId} = after;
+    const getWishItems = mockItems(ITEMS);
+    const massAdditionToCart = mockSuccess();
+    const {store, mark, wait} = await open({collectionId, api: {getWishItems, massAdditionToCart}});
+    await mark('Кружка', 'Чайник');
+    screen.getByText('Выбрано: 2');
 
-  // The next page never loads.
-  getWishItems.mockReturnValue(new Promise(() => undefined));
-  getWishItems.mockResolvedValueOnce({
-    ok: true,
-    status: 200,
-    data: {items, meta: {currentPage: 1, pageCount, totalCount: 22}},
-  });
-  const inStock = {is_available_in_settlement: true, is_enough: true};
-  const statuses = [wishEntry, 72].map((wish_item, i) => ({id: i + 1, wish_item, ...inStock}));
-  act(() => {
-    store.dispatch(wishActions.wishListChanged());
-    store.dispatch(itemStatusActions.itemStatusSuccess({items: statuses}));
-  });
-  await wait();
-  screen.getByText('Выбрано: 1');
-  await press('В корзину');
-  expect(massAdditionToCart).toHaveBeenCalledWith([{item_sid: 12}]);
-});
+    // The next page never loads.
+    getWishItems.mockReturnValue(new Promise(() => undefined));
+    getWishItems.mockResolvedValueOnce({
+      ok: true,
+      status: 200,
+      data: {items, meta: {currentPage: 1, pageCount, totalCount: 22}},
+    });
+    const inStock = {is_available_in_settlement: true, is_enough: true};
+    const statuses = [wishEntry, 72].map((wish_item, i) => ({id: i + 1, wish_item, ...inStock}));
+    act(() => {
+      store.dispatch(wishActions.wishListChanged());
+      store.dispatch(itemStatusActions.itemStatusSuccess({items: statuses}));
+    });
+    await wait();
+    screen.getByText('Выбрано: 1');
+    await press('В корзину');
+    expect(massAdditionToCart).toHaveBeenCalledWith([{item_sid: 12}]);
+  },
+);
 
-test('removing items from a list skips those that are no longer in the favourites', async () => {
+test('removing items from a list of favourites skips those that are no longer favourites', async () => {
   const removeItemsFromCollection = mockSuccess();
   const {store, find, mark} = await open({
     collectionId: 5,
@@ -175,7 +178,7 @@ test('removing items from a list skips those that are no longer in the favourite
   expect(find(catalogActions.removeFromItemList.type)).toMatchObject([{itemIds: [2]}]);
 });
 
-test('an item whose entry in the favourites hasn’t loaded is added to a list on the second attempt', async () => {
+test('if the entry id of a favourite isn’t loaded yet, adding the item to a list works only on the second attempt', async () => {
   const addItemsToCollection = mockSuccess({});
   const getItemStatus = mockSuccess({items: [{id: 1, wish_item: 71}]});
   MutableConstants.screens.activeScreen = 'list';
@@ -192,7 +195,7 @@ test('an item whose entry in the favourites hasn’t loaded is added to a list o
   expect(addItemsToCollection.mock.calls).toEqual([['71', 5, undefined]]);
 });
 
-test('an item whose entry in the favourites hasn’t loaded doesn’t stop the others from being removed', async () => {
+test('if the entry id of one favourite isn’t loaded yet, the other selected items are still removed from the list', async () => {
   const removeItemsFromCollection = mockSuccess({});
   const {store, mark} = await open({collectionId: 5, api: {removeItemsFromCollection}});
   act(() => void store.dispatch(itemStatusActions.updateWish(1, UNKNOWN_ENTRY)));
@@ -206,9 +209,9 @@ test('an item whose entry in the favourites hasn’t loaded doesn’t stop the o
 });
 
 test.each([
-  {button: 'Перенести', does: 'moves', oldCollectionId: 5},
-  {button: 'Скопировать', does: 'copies', oldCollectionId: undefined},
-])('"$button" $does a selected item to another list', async ({button, oldCollectionId}) => {
+  {button: 'Перенести', does: 'moved', oldCollectionId: 5},
+  {button: 'Скопировать', does: 'copied', oldCollectionId: undefined},
+])('a selected favourite can be $does to another list', async ({button, oldCollectionId}) => {
   const collections = [5, 6].map(id => ({id, name: `Список ${id}`}));
   const getWishCollections = mockSuccess({items: collections, _meta: {}});
   const addItemsToCollection = mockSuccess({});
@@ -219,9 +222,17 @@ test.each([
 });
 
 test.each([
-  {button: 'Удалить только список', what: 'the list, but not its items', areItemsRemoved: false},
-  {button: 'Удалить список и товары', what: 'the list and its items', areItemsRemoved: true},
-])('"$button" deletes $what', async row => {
+  {
+    button: 'Удалить только список',
+    what: 'a list of favourites, but not its items',
+    areItemsRemoved: false,
+  },
+  {
+    button: 'Удалить список и товары',
+    what: 'a list of favourites and its items',
+    areItemsRemoved: true,
+  },
+])('the user can delete $what', async row => {
   const removeWishCollection = mockSuccess();
   await open({collectionId: 5, api: {removeWishCollection}});
   await press('Меню', row.button);
@@ -229,25 +240,33 @@ test.each([
 });
 
 test.each<[string, string, Options]>([
-  ['a guest', 'Войти', {isGuest: true}],
-  ['an empty list', 'В избранном пока пусто', {api: {getWishItems: mockItems([])}}],
+  ['a sign-in button to guests', 'Войти', {isGuest: true}],
   [
-    'an empty collection',
+    'a message if there are no favourites',
+    'В избранном пока пусто',
+    {api: {getWishItems: mockItems([])}},
+  ],
+  [
+    'a message in an empty list',
     'Список пока пуст',
     {api: {getWishItems: mockItems([])}, collectionId: 5},
   ],
-  ['a list that failed to load', 'Обновить', {api: {getWishItems: mockClientError()}}],
   [
-    'collections that failed to load',
+    'a retry button if the items fail to load',
+    'Обновить',
+    {api: {getWishItems: mockClientError()}},
+  ],
+  [
+    "a retry link if the user's lists fail to load",
     'Не удалось загрузить ваши списки. Попробовать ещё раз',
     {api: {getWishCollections: mockClientError()}},
   ],
-])('the page for %s shows "%s"', async (_case, text, options) => {
+])('the page of favourites shows %s', async (_case, text, options) => {
   await open(options);
   screen.getByText(text);
 });
 
-test('the keyboard’s search key searches at once, and closing the search restores the list without a request', async () => {
+test('the keyboard’s search key searches the favourites at once, and closing the search restores them immediately', async () => {
   const getWishItems = mockItems(ITEMS);
   const {wait} = await open({api: {getWishItems}});
   fireEvent.press(screen.getByLabelText('Поиск'));
@@ -266,8 +285,8 @@ test('the keyboard’s search key searches at once, and closing the search resto
 
 test.each([
   {name: 'the list of all favourites', presses: ['Удалить']},
-  {name: 'a collection', collectionId: 5, presses: ['Удалить', 'Только из списка']},
-])('$name has one item less after a removal from the search results', async row => {
+  {name: 'a single list', collectionId: 5, presses: ['Удалить', 'Только из списка']},
+])('after an item is removed from the search results, $name has one item less', async row => {
   const {collectionId, presses} = row;
   const getWishItems = mockItems(OTHERS);
   const removals = {

@@ -14,24 +14,24 @@ const ordered = toOrderAddress(toPlace('1'), {flat_num: '44', entrance: '2'}, 7)
 
 test.each([
   {
-    rule: 'for the house in the order, the form keeps the flat',
+    rule: 'if the user selects the house that is already in the order, its flat and entrance are filled in',
     place: toPlace('1'),
     details: {unrestricted_value: 'ул Мира, д 1, кв 44', flat_num: '44', entrance: '2'},
   },
   {
-    rule: 'for another flat in the same house, the entrance is empty',
+    rule: 'if the user selects another flat in the same house, the entrance is empty',
     place: toPlace('1', '5'),
     details: {unrestricted_value: 'ул Мира, д 1, кв 5', flat_num: '5', entrance: ''},
   },
-  {rule: 'another house requires a flat', place: toPlace('3')},
+  {rule: 'if the user selects another house, they must enter a flat', place: toPlace('3')},
   {
-    rule: 'a private house has no flat and no entrance',
+    rule: 'if the user marks the address as a private house, it has no flat and no entrance',
     place: toPlace('1'),
     presses: ['Частный дом'],
     details: {unrestricted_value: 'ул Мира, д 1', flat_num: '', entrance: ''},
   },
   {
-    rule: 'if the server does not know the settlement, the address is in the selected city',
+    rule: "if the server doesn't know the settlement of an address, the order gets the selected city",
     place: toPlace('1'),
     settlementId: null,
     details: {settlement_id: 1},
@@ -54,7 +54,7 @@ test.each([
   );
 });
 
-test('the address stays on the screen after a lost session', () => {
+test('the page for the details of a delivery address still shows the address after a lost session', () => {
   const {dispatch} = renderInApp(<AddressDetailsScreen />, {
     state: {daData: {address: {data: {suggestion: toPlace('1')}}}},
   });

@@ -67,7 +67,7 @@ test.each([
     answers: ['house 13', 'services 12', 'services 13'],
   },
 ])(
-  'a late response with the $data of an earlier place is ignored',
+  'after the map has moved to another place, late responses with the $data of the earlier one are ignored',
   async ({first = [], answers}) => {
     const {store, navigation, pointTo, answer, unmount} = open();
     await pointTo(12);
@@ -92,7 +92,7 @@ test.each([
   },
 );
 
-test('a place that the user has only looked at leaves the order unchanged', async () => {
+test("selecting a place on the map doesn't change the order until the user has completed the address", async () => {
   const {store, navigation, pointTo, answer, unmount} = open();
   const before = orderSelector(store.getState());
   await pointTo(12);
@@ -104,7 +104,7 @@ test('a place that the user has only looked at leaves the order unchanged', asyn
   expect(store.getState().order.newAddressDelivery).toEqual({});
 });
 
-test('an address that was typed for an organiser is searched for in the selected city', async () => {
+test('the map finds an address that was typed for delivery by an organiser, and searches only the selected city', async () => {
   const getFullAddressSuggestions = jest.fn(async (..._query: unknown[]) => ({
     ok: true as const,
     status: 200,

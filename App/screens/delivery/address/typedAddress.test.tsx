@@ -34,22 +34,23 @@ const refuse = (data: object[]) => ({ok: false, status: 422, problem: 'CLIENT_ER
 
 test.each([
   {
-    outcome: 'an accepted address is stored in the order',
+    outcome: 'a typed address that the server accepts is stored in the order',
     answer: {ok: true, status: 200},
     isTaken: true,
   },
   {
-    outcome: 'an error in another step of the checkout does not prevent storing the address',
+    outcome:
+      'a typed address is stored even if the server reports an error in another step of the checkout',
     answer: refuse([{field: 'contact_phone', message: 'Укажите телефон'}]),
     isTaken: true,
   },
   {
-    outcome: 'a rejected street shows an error',
+    outcome: 'a typed address shows an error if the server rejects the street',
     answer: refuse([{field: 'userDeliveryAddress[street]', message: 'Нет такой улицы'}]),
     says: 'Нет такой улицы',
   },
   {
-    outcome: 'a server error shows a message',
+    outcome: "if a typed address can't be checked because of a server error, a message says so",
     answer: {ok: false, status: 500, problem: 'SERVER_ERROR'},
     says: /^Что-то пошло не так/,
   },
@@ -82,7 +83,7 @@ test.each([
   {deliveredBy: 'a courier', organizerId: undefined},
   {deliveredBy: 'an organiser', organizerId: 4},
 ])(
-  'an address without a house number shows an error (delivered by $deliveredBy)',
+  'a typed address without a house number shows an error if $deliveredBy delivers the order',
   async ({organizerId}) => {
     const {popTo, validateOrder} = open(<AddressForm organizerId={organizerId} />, {ok: true});
     fireEvent.changeText(screen.getByTestId('streetInput'), 'Московская');
@@ -93,7 +94,7 @@ test.each([
   },
 );
 
-test('the same district is selected for another organiser, who has other ids for the districts', () => {
+test('if the user switches to another organiser, the same district stays selected, although its id differs', () => {
   const {store} = startTestStore({});
   const districts = [
     {id: 40, text: 'Центр'},
@@ -109,7 +110,7 @@ test('the same district is selected for another organiser, who has other ids for
   expect(screen.getByTestId('userAddressList').props.value).toBe('Заречье');
 });
 
-test('mail abroad uses the recipient’s name in Latin letters, and the order stores it only with the address', async () => {
+test("for mail abroad, the order gets the recipient's name in Latin letters once the address is complete", async () => {
   const {store, validateOrder} = open(<ForeignRussianPost service={{id: 47}} />, {ok: true});
   fireEvent.changeText(screen.getByTestId('postalCodeInput'), '220000');
   fireEvent.changeText(screen.getByTestId('addressInput'), 'Mira/5');

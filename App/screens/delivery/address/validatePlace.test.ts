@@ -6,23 +6,29 @@ const house = {suggestion: {data: {street: 'Мира', house: '1'}}};
 const lake = {point: {lat: 1, lon: 1}};
 
 test.each([
-  ['a place without a house only shows an error', lake, undefined, undefined, 'Здесь нет дома'],
   [
-    'an address without a house number leads back to the search',
+    'a place on the map without a house only shows an error',
+    lake,
+    undefined,
+    undefined,
+    'Здесь нет дома',
+  ],
+  [
+    'an address without a house number leads back to the address search',
     {suggestion: {data: {street: 'Мира'}}},
     undefined,
     'search',
     'Ещё нужно ввести номер',
   ],
   [
-    'an address without a street leads back to the search',
+    'an address without a street leads back to the address search',
     {suggestion: {data: {}}},
     undefined,
     'search',
     'Необходимо ввести улицу',
   ],
   [
-    'a house has no next step while its delivery services load',
+    "the user can't continue with a house until its delivery services have loaded",
     house,
     undefined,
     undefined,
@@ -36,7 +42,7 @@ test.each([
     undefined,
   ],
   [
-    'a hint from the server does not stop the user',
+    'a hint from the server about a house does not stop the user',
     house,
     {services: courier, message: {type: 'info', message: 'Домофон не работает'}},
     'details',
@@ -50,21 +56,21 @@ test.each([
     'Дом на ремонте',
   ],
   [
-    'if the server reports an error, a manager can help',
+    'if the server reports an error for a house, the user can continue with a manager',
     house,
     {services: {...manager, ...courier}, message: {type: 'error', message: 'Далеко'}},
     'manager',
     'Далеко',
   ],
   [
-    'an address that the search does not know leads to a manager',
+    'with an address that the search does not know, the user can continue with a manager',
     {unknown: 'Хутор'},
     {services: manager},
     'manager',
     'менеджер',
   ],
   [
-    'a place without any delivery only shows an error',
+    'a house without any delivery service only shows an error',
     house,
     {services: {}},
     undefined,

@@ -63,27 +63,27 @@ const start = (api: object = {}, {order, sentTo, pages = toPage()}: Setting = {}
 const type = (code: string) => fireEvent.changeText(screen.getByTestId('pinInput'), code);
 
 test.each([
-  {title: 'a code is requested when the page opens', requests: 1, opens: []},
+  {title: 'a confirmation code is requested when its page opens', requests: 1, opens: []},
   {
-    title: 'no code is requested if the phone has just received one',
+    title: 'no confirmation code is requested if the phone has just received one',
     sentTo: '79120000000',
     requests: 0,
     opens: [],
   },
   {
-    title: 'a code is requested if the phone number has changed since the last one',
+    title: 'a confirmation code is requested if the phone number has changed since the last one',
     sentTo: '79120000001',
     requests: 1,
     opens: [],
   },
   {
-    title: 'a foreign phone number is confirmed by phone call',
+    title: 'an order with a foreign phone number is confirmed by phone call',
     order: {contact_phone: '375291234567'},
     requests: 0,
     opens: ['OrderPhoneConfirmation'],
   },
   {
-    title: 'the order is confirmed by phone call if the shop sends no code',
+    title: 'an order is confirmed by phone call if the server sends no confirmation code',
     api: {getPinCode: mockSuccess({code: 403})},
     requests: 1,
     opens: ['OrderPhoneConfirmation'],
@@ -94,7 +94,7 @@ test.each([
   await waitFor(() => expect(getPinCode).toHaveBeenCalledTimes(requests));
 });
 
-test('if the phone number changes while a code is requested, the new number gets a code as soon as the app is online', async () => {
+test('if the phone number changes while a code is requested, the new number gets a code once the app is online', async () => {
   const Tab = createBottomTabNavigator();
   const {store, getPinCode} = start(
     {getPinCode: jest.fn(() => new Promise(() => undefined))},
@@ -120,7 +120,7 @@ test('if the phone number changes while a code is requested, the new number gets
   expect(getPinCode).toHaveBeenLastCalledWith('79120000001', undefined);
 });
 
-test('an employee can request the code by SMS only after the push notification was sent', async () => {
+test('an employee can request the confirmation code by SMS only after the push notification was sent', async () => {
   let send: (response: object) => void = () => undefined;
   const getPinCode = jest.fn(
     () =>
@@ -138,7 +138,7 @@ test('an employee can request the code by SMS only after the push notification w
   expect(getPinCode).toHaveBeenCalledTimes(2);
 });
 
-test('after a rejected code, the user types another one, and the order is placed once', async () => {
+test('after the server has rejected a confirmation code, the user types another one, and the order is placed once', async () => {
   const validateOrder = refuse('pin_code', WRONG);
   const {store, createOrder} = start({validateOrder});
   type('12,4');
@@ -159,7 +159,7 @@ test('after a rejected code, the user types another one, and the order is placed
   expect(orderSelector(store.getState()).pin_code).toBe('5678');
 });
 
-test('after a lost session, the user can sign in on this page and keeps the typed digits', async () => {
+test('after a lost session, the user can sign in on the page for the confirmation code and keeps the typed digits', async () => {
   const {store} = start();
   const dispatch = (action: UnknownAction) => act(async () => void store.dispatch(action));
   await dispatch(userActions.userSuccess({id: 1}));
@@ -171,7 +171,7 @@ test('after a lost session, the user can sign in on this page and keeps the type
   expect(screen.getByTestId('pinInput').props.value).toBe('12');
 });
 
-test('a code for another phone number clears a rejected code, but not digits that the user is typing', async () => {
+test('a change of the phone number clears a rejected confirmation code, but not digits that the user is typing', async () => {
   const {store} = start({validateOrder: refuse('pin_code', WRONG)}, {sentTo: '79120000000'});
   const changePhone = (phone: string) =>
     act(async () => void store.dispatch(orderDraftActions.updateOrderData({contact_phone: phone})));
@@ -188,9 +188,12 @@ test('a code for another phone number clears a rejected code, but not digits tha
 test.each([
   ['an unavailable delivery date', {createOrder: refuse('delivery_dates', 'Дата прошла')}],
   ['a missing name', {validateOrder: refuse('contact_name', 'Укажите ФИО')}],
-])('after the user has typed the code, %s takes them back to the last step', async (_case, api) => {
-  start(api);
-  type('1234');
-  await waitFor(() => expect(popTo).toHaveBeenCalledWith('OrderDetailsStep'));
-  await act(async () => undefined);
-});
+])(
+  'after the user has typed the confirmation code, %s takes them back to the last step',
+  async (_case, api) => {
+    start(api);
+    type('1234');
+    await waitFor(() => expect(popTo).toHaveBeenCalledWith('OrderDetailsStep'));
+    await act(async () => undefined);
+  },
+);

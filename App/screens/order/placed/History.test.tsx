@@ -6,7 +6,7 @@ import {flushPromises, mockClientError, mockSuccess, startTestStore} from 'App/w
 import {act, fireEvent, screen} from '@testing-library/react-native';
 import OrderHistoryScreen from './OrderHistoryScreen';
 
-test("while a failed search is repeated, the list of all orders isn't shown as its result", async () => {
+test("while a failed search for orders is repeated, the list of all orders isn't shown as its result", async () => {
   const all = mockSuccess({items: [{component: 'Text', props: {value: 'Все заказы'}}]});
   const search = mockClientError();
   const customGetRequest = jest.fn((address: string) =>

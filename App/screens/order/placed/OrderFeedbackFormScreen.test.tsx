@@ -16,22 +16,24 @@ const FIVE = 'Рейтинг товара 5 звезд';
 
 test.each([
   {
-    title: 'the form sends the selected answer',
+    title: 'the feedback on an order contains the selected answer',
     presses: [TWO, 'Долго'],
     sent: {starsCount: 2, gradeValues: [1]},
   },
   {
-    title: 'after a change of the stars, the form needs a new answer',
+    title:
+      'if the user changes the stars in the feedback on an order, they must select a new answer',
     presses: [TWO, 'Долго', FIVE],
     sent: undefined,
   },
   {
-    title: 'after a change of the stars, the form sends only the new answer',
+    title: 'if the user changes the stars in the feedback on an order, only the new answer is sent',
     presses: [TWO, 'Долго', FIVE, 'Быстро'],
     sent: {starsCount: 5, gradeValues: [1]},
   },
   {
-    title: 'for a number of stars without questions, the form sends no answer',
+    title:
+      'if there are no questions for the selected stars, the feedback on an order contains no answer',
     presses: [TWO, 'Долго', THREE],
     sent: {starsCount: 3, gradeValues: []},
   },

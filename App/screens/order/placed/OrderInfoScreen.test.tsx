@@ -85,7 +85,7 @@ test.each([
     pageLoads: 1,
   },
   {
-    case: 'the cancellation has failed with a server error',
+    case: 'the cancellation failed with a server error',
     reasons: cancellable,
     cancel: mockServerError(),
     presses: CANCEL,
@@ -137,7 +137,7 @@ test.each([
     toasts: ['Не удалось узнать, можно ли отменить заказ. Попробуйте ещё раз'],
     pageLoads: 1,
   },
-])('tells the user if $case', async row => {
+])('a user who wants to cancel an order is told if $case', async row => {
   const {reasons, cancel, presses, isSent, toasts: expectedToasts, hasFormError, pageLoads} = row;
   const cancelOrder = cancel ?? mockSuccess();
   const {getOrderById, toasts} = await showOrder({getOrderCancelReason: reasons, cancelOrder});
@@ -161,7 +161,7 @@ const failLater = () => {
   return {method, fail: () => act(async () => fail())};
 };
 
-test("a rejected cancellation shows the server's reasons, even if they belong to no field", async () => {
+test('if the server rejects the cancellation of an order, all its reasons are shown, even if they belong to no field', async () => {
   const data = [{message: 'Заказ уже собран'}, {message: 'Позвоните нам'}];
   const cancelOrder = jest.fn(async () => ({ok: false, status: 422, data}));
   await showOrder({getOrderCancelReason: cancellable, cancelOrder});
@@ -177,7 +177,7 @@ test('if cancelling an order fails after the user has closed the form, a message
   expect(getState().stuff.snackbarData).toMatchObject({message: 'Заказ не отменён'});
 });
 
-test('if the session ends while the cancellation form is open, the form closes and the user can sign in', async () => {
+test('if the session ends while the form for cancelling an order is open, it closes and the user can sign in', async () => {
   const {store, getState} = await showOrder({getOrderCancelReason: cancellable});
   await press(...OPEN_FORM);
   screen.getByText('Почему вы хотите отменить заказ?');
@@ -186,7 +186,7 @@ test('if the session ends while the cancellation form is open, the form closes a
   screen.getByText('Войти');
 });
 
-test('a double press repeats the order only once, and a failure shows a message', async () => {
+test('a double press on "repeat order" sends one request, and a failure shows a message', async () => {
   const {method: repeatOrder, fail} = failLater();
   const {toasts} = await showOrder({repeatOrder});
   await press('Повторить заказ');
@@ -205,7 +205,7 @@ test.each([
     action: 'pull-to-refresh',
     refresh: () => screen.UNSAFE_getByType(RefreshControl).props.onRefresh?.(),
   },
-])('$action reloads the order and its pickup code', async ({refresh}) => {
+])('$action reloads an open order and its pickup code', async ({refresh}) => {
   const getQROrders = mockSuccess<object[]>([]);
   const {getOrderById, store} = await showOrder({
     getQROrders,

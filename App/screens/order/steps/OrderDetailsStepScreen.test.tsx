@@ -79,8 +79,12 @@ const start = (api: object, order?: OrderRecord) => {
 };
 
 test.each<Case>([
-  {title: 'the button places the order', orders: 1, opens: 'OrderDone'},
-  {title: 'without the required consent, no order is placed', hasAgreed: false, orders: 0},
+  {
+    title: 'the button in the last step of the checkout places the order',
+    orders: 1,
+    opens: 'OrderDone',
+  },
+  {title: "without the user's required consent, no order is placed", hasAgreed: false, orders: 0},
   {
     title: "if a sign-in has replaced the guest's cart, no order is placed",
     hasSignedIn: true,
@@ -95,7 +99,7 @@ test.each<Case>([
     api: {getOrderInfo: undefined},
   },
   {
-    title: 'after an order that is paid immediately, the payment opens',
+    title: 'after an order that must be paid immediately, the payment page opens',
     orders: 1,
     opens: 'InstantPaymentGateway',
     api: {createOrder: mockSuccess({id: 5, ...form})},
@@ -210,7 +214,7 @@ test.each([
   expect(createOrder).toHaveBeenCalledTimes(orders);
 });
 
-test('the last step shows why an order was rejected, and reloads the sum when it opens again', async () => {
+test('the last step of the checkout shows why an order was rejected, and reloads the sum when it opens again', async () => {
   const alert = jest.spyOn(Alert, 'alert').mockImplementation();
   const getOrderInfo = mockSuccess({info});
   const {store, rejectOrder} = start({getAgreements, getOrderInfo});
@@ -237,7 +241,7 @@ test('the last step shows why an order was rejected, and reloads the sum when it
   expect(alert).toHaveBeenCalledTimes(1);
 });
 
-test('the discount and the bonuses stay visible while the sum reloads for a promo code', async () => {
+test('in the checkout, the discount and the bonuses stay visible while the sum reloads for a promo code', async () => {
   const discounted = {cart_summary_blocks: {...info.cart_summary_blocks, discount: 100}};
   const getOrderInfo = mockSuccess({info: discounted});
   const getBonus = mockSuccess({receive: {value: 20}, writeOff: {text: 'Списать', value: 50}});
@@ -252,7 +256,7 @@ test('the discount and the bonuses stay visible while the sum reloads for a prom
   screen.getByTestId('bonusPanel');
 });
 
-test('surcharges are rounded to kopecks', async () => {
+test('surcharges on an order are rounded to kopecks', async () => {
   const costModifiers = [{name: 'Сборка', cost: 12.3456}];
   const {store} = start({
     getAgreements,
@@ -262,7 +266,7 @@ test('surcharges are rounded to kopecks', async () => {
   await screen.findByText(/^12\.35\s₽$/);
 });
 
-test('a message about bonuses marks their number with a coin icon', async () => {
+test('in the checkout, a message about bonuses marks their number with a coin icon', async () => {
   const getBonus = mockSuccess({notice: {text: 'Ещё {value} за оплату онлайн', value: 300}});
   const {store} = start(
     {getAgreements, getOrderInfo: mockSuccess({info}), getBonus},
@@ -280,7 +284,7 @@ test("an organiser sees that the sum for the participants doesn't include the pr
   screen.getByText('Итого без промокода');
 });
 
-test('when the user returns to the app, the sum and the available bonuses reload', async () => {
+test('when the user returns to the checkout from another app, the sum and the available bonuses reload', async () => {
   const listen = jest.spyOn(AppState, 'addEventListener');
   const getOrderInfo = mockSuccess({info});
   const getBonus = mockSuccess({writeOff: {text: 'Списать', value: 50}});
@@ -311,7 +315,7 @@ test('when the user returns to the app, the sum and the available bonuses reload
   await screen.findByText(/950/);
 });
 
-test('the sum reloads once the company that the user buys for has loaded', async () => {
+test('the sum of the order reloads once the company that the user buys for has loaded', async () => {
   const getOrderInfo = mockSuccess({info});
   const {store} = start({getAgreements, getOrderInfo});
   const setCounterparties = (...items: Counterparty[]) =>
@@ -326,7 +330,7 @@ test('the sum reloads once the company that the user buys for has loaded', async
   await screen.findByText(/850/);
 });
 
-test('pressing the text beside the bonus switch toggles the switch', async () => {
+test('in the checkout, pressing the text beside the bonus switch toggles the switch', async () => {
   const getBonus = mockSuccess({writeOff: {text: 'Списать', value: 50}});
   const {store} = start(
     {getAgreements, getOrderInfo: mockSuccess({info}), getBonus},
@@ -340,7 +344,7 @@ test('pressing the text beside the bonus switch toggles the switch', async () =>
   }
 });
 
-test('the consent stays hidden until the bonuses above it have loaded', async () => {
+test("in the checkout, the checkbox for the user's consent stays hidden until the bonuses above it have loaded", async () => {
   let respond = (_answer: unknown) => {};
   const getBonus = jest.fn(() => new Promise(resolve => (respond = resolve)));
   const {store} = start(

@@ -118,34 +118,35 @@ test.each<{
   hiddenText?: string;
 }>([
   {
-    title: 'extra spaces are removed from the name and the email',
+    title: 'extra spaces are removed from the name and the email in an order',
     steps: ['userNameInput=  Соколова   Анна', 'userEmailInput= anna@mail.ru ', NEXT],
     expected: {contact_name: 'Соколова Анна', contact_email: 'anna@mail.ru'},
     to: 'OrderPaymentStep',
   },
-  {title: 'without a name, no request is sent', steps: ['userNameInput=', NEXT]},
+  {title: "without a name, the user can't continue the checkout", steps: ['userNameInput=', NEXT]},
   {
-    title: "an error is shown at its field, even if the server uses the field's other name",
+    title:
+      "an error from the server is shown at its field, even if the server uses the field's other name",
     steps: [NEXT],
     errors: {phone: 'Нет такого номера'},
     visibleText: 'Нет такого номера',
   },
   {
-    title: "an error is shown at a field that the user can't edit",
+    title: "an error from the server is shown at a field that the user can't edit",
     order: company,
     steps: [NEXT],
     errors: {'legalEntity[inn]': 'Организация закрыта'},
     visibleText: 'Организация закрыта',
   },
   {
-    title: 'an error without a matching field is shown',
+    title: 'an error from the server is shown even if it belongs to no field',
     order: company,
     steps: [NEXT],
     errors: {'legalEntity[kpp]': 'Неверный КПП'},
     visibleText: 'Неверный КПП',
   },
   {
-    title: 'an error of the company disappears if the user orders as a person',
+    title: "an error in the company's data disappears if the user orders as a person",
     order: company,
     steps: [NEXT, 'personType1'],
     errors: {'legalEntity[kpp]': 'Неверный КПП'},
@@ -160,57 +161,58 @@ test.each<{
     hiddenText: 'Промокод уже использован',
   },
   {
-    title: 'for international mail, the order contains the name in Latin letters',
+    title: 'for international mail, the user can type their name in Latin letters',
     order: {...anna, international_form: {address: 'Mira/5'}},
     steps: ['userNameInput=Anna S.'],
     expected: {contact_name: 'Anna S.'},
   },
   {
-    title: 'the user has to enter a company before they can continue',
+    title: 'a user who orders for a company must enter it before they can continue',
     steps: ['personType2', NEXT],
     expected: {person_type: legalEntity.id, legalEntity: {name: '', inn: '', ownership_type_id: 0}},
     visibleText: 'Укажите организацию',
   },
   {
-    title: "the company's tax number is stored while it is typed",
+    title: "the company's tax number is stored in the order while it is typed",
     steps: ['personType2', 'innInput=7707083893', NEXT],
     expected: {legalEntity: {inn: '7707083893'}},
     to: 'OrderPaymentStep',
   },
   {
-    title: "the user selects the company's tax system",
+    title: 'the order contains the tax system that the user has selected for the company',
     order: company,
     country: 'RU',
     steps: ['taxationSystemInput-inputContainer', 'modifier-tax-2'],
     expected: {legalEntity: {name: 'Ромашка', taxation_system: 2}},
   },
   {
-    title: 'the tax system can be selected before the country is loaded',
+    title: "the company's tax system can be selected before the country is loaded",
     order: company,
     steps: ['taxationSystemInput-inputContainer', 'modifier-tax-2'],
     expected: {legalEntity: {taxation_system: 2}},
   },
   {
-    title: 'a sole trader is still selected after switching to the other tab and back',
+    title:
+      'a sole trader stays selected after the user has switched to the tab for persons and back',
     order: {...company, legalEntity: {name: 'ИП', type: business.type}},
     steps: ['personType1', 'personType2'],
     expected: {person_type: business.id},
   },
   {
-    title: 'an order to an organiser is for a person, who can be self-employed',
+    title: 'an order through an organiser is for a person, who can be self-employed',
     order: {...company, deliveryTypeId: undefined, jp_purchase_id: 8},
     steps: [selfEmployed.name, NEXT],
     expected: {person_type: selfEmployed.id},
     to: 'OrderDetailsStep',
   },
   {
-    title: 'pressing the selected tab changes nothing',
+    title: 'a self-employed buyer stays selected if the user presses the tab for persons again',
     order: {...anna, person_type: selfEmployed.id},
     steps: ['personType1'],
     expected: {person_type: selfEmployed.id},
   },
   {
-    title: "a payment method for companies isn't used for a person",
+    title: 'a payment method for companies is cleared if the user orders as a person',
     order: {...company, paymentTypeId: 0},
     steps: ['personType1'],
     expected: {paymentTypeId: undefined},
@@ -255,7 +257,7 @@ test.each<{
   },
 );
 
-test('the tax system can be selected after a failed request was retried', async () => {
+test('if the list of tax systems fails to load, the user can retry and select one', async () => {
   getTaxationSystem
     .mockImplementationOnce(mockClientError())
     .mockImplementationOnce(mockClientError());

@@ -74,7 +74,7 @@ const open = async (api: object = {}) => {
 const getNext = () => screen.getByTestId('nextScreenButton');
 beforeEach(() => push.mockClear());
 
-test('the user selects a payment method and a card, and continues', async () => {
+test('the user must select a payment method to continue the checkout, and can pay with a saved or a new card', async () => {
   const {press, getOrder} = await open();
   await press(getNext());
   expect(screen.getByTestId('formMessage')).toHaveTextContent('Выберите способ оплаты');
@@ -91,7 +91,11 @@ test('the user selects a payment method and a card, and continues', async () => 
 });
 
 test.each([
-  {title: 'the user can choose to pay on receipt', others: [], postPaymentId: DOLYAMI_LATER},
+  {
+    title: 'the user can choose to pay for an order on receipt',
+    others: [],
+    postPaymentId: DOLYAMI_LATER,
+  },
   {
     title: 'choosing another payment method clears payment on receipt',
     others: ['Картой', 'Долями'],
@@ -108,7 +112,7 @@ test.each([
   expect(getOrder().postPaymentId).toBe(postPaymentId);
 });
 
-test('if the server rejects the payment method, the user stays on this step, and the error disappears with the next choice', async () => {
+test('if the server rejects a payment method, an error is shown until the user selects another one', async () => {
   const validateOrder = jest.fn(async () => ({
     ok: false,
     status: 422,
@@ -123,7 +127,7 @@ test('if the server rejects the payment method, the user stays on this step, and
   expect(screen.queryByTestId('formMessage')).toBeNull();
 });
 
-test('the instalments of one service are never shown for another one', async () => {
+test('if the user switches to another instalment service, the instalments of the previous one disappear', async () => {
   const getSplitInfo = jest.fn(async (service: string) =>
     service === 'dolyami'
       ? {ok: true, status: 200, data: toParts(250)}
@@ -138,7 +142,7 @@ test('the instalments of one service are never shown for another one', async () 
   expect(screen.getByTestId('retryLine')).toBeTruthy();
 });
 
-test('if there are no payment methods, the user can choose another delivery', async () => {
+test('if there are no payment methods for the selected delivery, the user can choose another delivery', async () => {
   const {press} = await open({getDeliveryPayments: mockSuccess({payments: null})});
   await press(screen.getByText('Выбрать другую доставку'));
   expect(popTo.mock.calls).toEqual([['OrderSteps']]);

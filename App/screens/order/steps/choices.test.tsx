@@ -191,23 +191,24 @@ test.each<{
   order?: OrderRecord;
 }>([
   {
-    title: 'by default, shipments come on their first day, even after they were combined',
+    title:
+      'by default, shipments arrive on the first possible day, even after they were combined and split again',
     steps: [pickup, together, split],
     parcels: ['25.12', '29.12'],
   },
   {
     title:
-      'by default, shipments come on their first day, even after a change of the delivery service',
+      'by default, shipments arrive on the first possible day, even after a change of the delivery service',
     steps: [pickup, slowCourier, pickup],
     parcels: ['25.12', '29.12'],
   },
   {
-    title: 'a chosen day is selected again when it becomes available again',
+    title: 'a chosen delivery day is selected again when it becomes available again',
     steps: [pickup, takeDay(0, 2), together, split, courier, pickup],
     parcels: ['27.12', '29.12'],
   },
   {
-    title: 'each shipment has its own day',
+    title: 'each shipment of an order has its own delivery day',
     steps: [pickup, takeDay(0, 1), takeDay(1, 2)],
     parcels: ['26.12', '31.12'],
   },
@@ -222,7 +223,8 @@ test.each<{
     parcels: ['25.12 38', '29.12'],
   },
   {
-    title: 'movers that the user has declined stay declined',
+    title:
+      'movers that the user has declined stay declined after the shipments were combined and split again',
     isHeavy: true,
     steps: [courier, press(0, MOVERS), press(1, WITHOUT_MOVERS), together, split],
     parcels: ['25.12', '29.12 37'],
@@ -240,7 +242,7 @@ test.each<{
     parcels: ['25.12', '29.12'],
   },
   {
-    title: 'all choices are kept during a visit to the cart',
+    title: 'all choices in the checkout are kept during a visit to the cart',
     steps: [
       courier,
       takeDay(0, 1),
@@ -253,7 +255,7 @@ test.each<{
     order: {contact_name: 'Ольга', card_data: mir, bonus: expect.stringMatching(/^-/)},
   },
   {
-    title: 'the next order starts without the selected day and card',
+    title: 'after an order is placed, the next one starts without its delivery day and card',
     steps: [
       courier,
       takeDay(0, 1),
@@ -266,7 +268,7 @@ test.each<{
     order: {paymentTypeId: instantCard, card_data: undefined, bonus: expect.stringMatching(/^\+/)},
   },
   {
-    title: "a payment method isn't used while it is unavailable",
+    title: "a payment method isn't used while it is unavailable for the selected delivery",
     steps: [pickup, take({paymentTypeId: cash}), slowCourier],
     order: {paymentTypeId: undefined},
   },
@@ -286,22 +288,23 @@ test.each<{
     order: SPLIT_LATER,
   },
   {
-    title: 'an automatically selected manager is deselected when there are other delivery methods',
+    title:
+      'delivery through a manager that was selected automatically is deselected when there are other methods',
     steps: [chooseCity('Диксон'), changeCity('Екатеринбург')],
     order: {deliveryTypeId: undefined, paymentTypeId: undefined},
   },
   {
-    title: "the courier's address is removed for another delivery company",
+    title: "the courier's address is removed if the user selects another delivery company",
     steps: [courier, ({choose}) => choose(anotherCompanyHome)],
     order: {deliveryTypeId: anotherCompanyHome, userDeliveryAddress: undefined},
   },
   {
-    title: "a comment for an organiser isn't sent with another delivery",
+    title: "a comment for an organiser isn't sent if the user selects another delivery",
     steps: [take({jp_purchase_id: 8, comment: 'Марина, позвоните'}), pickup],
     order: {comment: undefined},
   },
   {
-    title: "an order to an organiser contains neither the company nor the courier's address",
+    title: "an order through an organiser contains neither the company nor the courier's address",
     steps: [courier, take({delivery_kladr_id: '66', person_type: legalEntity.id}), organiser],
     order: {type: 'jp-request', person_type: privatePerson.id, delivery_kladr_id: undefined},
   },
@@ -316,7 +319,7 @@ test.each<{
     order: {type: 'user-order', jp_purchase_id: undefined, jp_delivery_pickup_id: undefined},
   },
   {
-    title: 'for international mail, the name is in Latin letters',
+    title: 'for international mail, the name in the order is in Latin letters',
     steps: [
       chooseCity('Минск'),
       ({choose}) => choose(russianPostForeignToDoor),
@@ -325,7 +328,8 @@ test.each<{
     order: {contact_name: 'Anna'},
   },
   {
-    title: 'for domestic deliveries, the name is in Russian again',
+    title:
+      'after a switch from international mail to a domestic delivery, the name is in Russian again',
     steps: [
       chooseCity('Минск'),
       ({choose}) => choose(russianPostForeignToDoor),
@@ -358,7 +362,7 @@ test.each<{
 // With these seeds, the test has found bugs: lost responses and the delivery costs of an old cart
 // made an order more expensive than shown.
 test.each([4, 6, 15])(
-  'after random changes, the order costs exactly what the last step shows (seed %s)',
+  'after random changes in the checkout, the order costs exactly what the last step shows (seed %s)',
   async seed => {
     const random = createSeededRandom(seed * 7919);
     const pickAny = <Entry,>(entries: readonly Entry[] = []) =>

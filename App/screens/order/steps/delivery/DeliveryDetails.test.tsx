@@ -31,19 +31,22 @@ test.each<{when: string; day: string; shipment?: Shipment; point?: DateModifier}
     point: {min_date: '2026-03-04', max_date: '2026-03-06'},
     day: '4 — 6 марта',
   },
-])('all steps and the placed order show the same date if $when', ({shipment, point, day}) => {
-  const variants = getShipmentsWithDates([[{date_min, items: [{sid: 1}], ...shipment}]]);
-  const offer = {variants, point: point && {date_modifiers: [[point]]}};
-  const {delivery_dates: [planned = {}] = []} = planDelivery(offer, undefined);
-  renderInApp(<DeliveryDetails shipment={variants[0]?.[0] ?? {}} date={planned} />);
-  expect(screen.getByText(`Доставка ${day}`)).toBeTruthy();
+])(
+  'the checkout and the placed order show the same delivery date if $when',
+  ({shipment, point, day}) => {
+    const variants = getShipmentsWithDates([[{date_min, items: [{sid: 1}], ...shipment}]]);
+    const offer = {variants, point: point && {date_modifiers: [[point]]}};
+    const {delivery_dates: [planned = {}] = []} = planDelivery(offer, undefined);
+    renderInApp(<DeliveryDetails shipment={variants[0]?.[0] ?? {}} date={planned} />);
+    expect(screen.getByText(`Доставка ${day}`)).toBeTruthy();
 
-  const {from: initial_date, to: final_date} = planned.dates ?? {};
-  const texts = [
-    ...describeDates({delivery_dates: [planned]}),
-    getDeliveryInterval({initial_date, final_date}, {isMonthFull: true, withYear: true}),
-  ];
-  for (const text of texts) {
-    expect(text.replace(/\s/g, ' ')).toContain(`${day} 2026`);
-  }
-});
+    const {from: initial_date, to: final_date} = planned.dates ?? {};
+    const texts = [
+      ...describeDates({delivery_dates: [planned]}),
+      getDeliveryInterval({initial_date, final_date}, {isMonthFull: true, withYear: true}),
+    ];
+    for (const text of texts) {
+      expect(text.replace(/\s/g, ' ')).toContain(`${day} 2026`);
+    }
+  },
+);

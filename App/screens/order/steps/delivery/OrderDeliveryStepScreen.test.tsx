@@ -225,7 +225,7 @@ test.each<
     order: {remote_order: 0, delivery_dates: nextDays('25.12.2026', '29.12.2026')},
   },
   {
-    title: 'the order contains the selected day',
+    title: 'the order contains the selected delivery day',
     chosen: lastDelivery,
     presses: ['shipmentDate-2-false'],
     order: {delivery_dates: nextDays('27.12.2026', '29.12.2026')},
@@ -243,7 +243,7 @@ test.each<
     visibleText: 'Выберите, как доставить заказ',
   },
   {
-    title: 'a manager is selected automatically if there are no other delivery methods',
+    title: 'delivery through a manager is selected automatically if there are no other methods',
     cityId: DIKSON,
     presses: ['nextScreenButton'],
     order: {deliveryTypeId: deliveryTypes.manager},
@@ -251,7 +251,7 @@ test.each<
     visibleText: /Менеджер самостоятельно подберет/,
   },
   {
-    title: 'a manager stays selected even if the server has disabled this delivery method',
+    title: 'delivery through a manager stays selected even if the server has disabled this method',
     cityId: DIKSON,
     isClosed: true,
     presses: ['nextScreenButton'],
@@ -259,17 +259,18 @@ test.each<
     to: ['OrderInfoStep'],
   },
   {
-    title: 'the courier opens the map to choose an address',
+    title: 'selecting courier delivery opens the map to choose an address',
     presses: ['deliveryType1'],
     to: ['MapAddress', expect.anything()],
   },
   {
-    title: 'pickup opens the saved pickup points',
+    title: 'selecting pickup opens the saved pickup points',
     presses: ['deliveryType0'],
     to: ['SavedPickupPoints'],
   },
   {
-    title: 'pickup opens the saved pickup points, even if there were none in the previous checkout',
+    title:
+      'selecting pickup opens the saved pickup points, even if there were none in the previous checkout',
     actionsBefore: [
       pickupPointActions.getSavedPickupPointsRequest({queryKey: 'before', settlementId: ekbId}),
       pickupPointActions.getSavedPickupPointsSuccess([]),
@@ -278,7 +279,7 @@ test.each<
     to: ['SavedPickupPoints'],
   },
   {
-    title: 'pickup opens the map if no saved pickup point is available',
+    title: 'selecting pickup opens the map if no saved pickup point is available',
     cityId: MIRILA,
     isSmall: true,
     presses: ['deliveryType0'],
@@ -290,12 +291,12 @@ test.each<
     to: ['SavedPickupPoints'],
   },
   {
-    title: 'delivery through an organiser opens the list of organisers',
+    title: 'selecting delivery through an organiser opens the list of organisers',
     presses: ['deliveryTypeJp'],
     to: ['JPOrganizer', expect.anything()],
   },
   {
-    title: 'other delivery methods are hidden until the user expands them',
+    title: 'after a delivery method is selected, the others are hidden until the user expands them',
     chosen: lastDelivery,
     presses: ['hideBlockButton', 'deliveryType2'],
     to: ['DeliveriesList', {deliveryCategoryId: 2, title: 'Получение из машины'}],
@@ -308,7 +309,7 @@ test.each<
     visibleText: 'Поможем занести',
   },
   {
-    title: 'the user can continue if the extra services failed to load',
+    title: 'the user can continue the checkout if extra services such as movers failed to load',
     chosen: atHome,
     failing: ['getShipmentService'],
     presses: ['nextScreenButton'],
@@ -348,7 +349,8 @@ test.each<
     visibleText: 'Пункт переполнен',
   },
   {
-    title: 'if the validation request fails, the user stays on this step and sees a message',
+    title:
+      "if the delivery can't be checked because of a server error, the user stays on the page and sees a message",
     chosen: lastDelivery,
     failing: ['validateOrder'],
     presses: ['nextScreenButton'],
@@ -369,7 +371,7 @@ test.each<
   }
 });
 
-test('declined movers stay declined when the extra services reload', async () => {
+test('movers that the user has declined stay declined when the extra services reload', async () => {
   const {getOrder, rest, calls} = await open({chosen: atHome, isHeavy: true});
   press('Отключить');
   await rest();
@@ -403,7 +405,7 @@ test.each([
     expectedDay: '27.12.2026',
     message: 'Дата доставки изменилась',
   },
-])('after a night in the background, the selected day $what', async row => {
+])('the next morning, the selected delivery day $what', async row => {
   const {chosen, today, expectedDay, message} = row;
   const {getOrder, getMessage, rest, returnToApp} = await open({chosen});
   // Choose a date for each of the two shipments.
@@ -418,7 +420,7 @@ test.each([
 
 const passNight = () => jest.setSystemTime(new Date(2026, 11, 25, 9));
 
-test('after a night in the background, all loaded pages of organisers reload', async () => {
+test('after a night with the app in the background, all loaded pages of the list of organisers reload', async () => {
   const {calls, returnToApp, dispatch, getState, rest} = await open({});
   const request = selectJPOrganizerRequest(getState());
   dispatch(organizerActions.jpOrganizerRequest({...request, page: 2}));
@@ -435,7 +437,7 @@ test.each([
   {when: 'after a failed reload was repeated', failing: ['getAddressDelivery']},
   {when: 'while the delivery services reload', slow: ['getAddressDelivery']},
 ])(
-  'after a night in the background, a courier gets a valid delivery day if the user selects them $when',
+  'the next morning, selecting a courier $when gives the order a valid delivery day',
   async row => {
     const address_coords = {latitude: '56.84', longitude: '60.6'};
     const address = {...atHome.userDeliveryAddress, address_coords};
@@ -518,7 +520,7 @@ test.each<{
     days: ['26.12.2026', '30.12.2026'],
     message: 'Дата доставки изменилась',
   })),
-])('after $what, the user can only order once the delivery has reloaded', async row => {
+])('after $what, the user can order only once the delivery has reloaded', async row => {
   const chosen = {...atHome, paymentTypeId: Constants.paymentTypes.cash};
   const {getOrder, getMessage, getState, ...checkout} = await open({
     chosen,
@@ -550,14 +552,14 @@ test.each<{
   expect(getState().order.placedOrder?.total).toBe(total);
 });
 
-test('the first step reports a higher delivery price after the cart was changed on another device', async () => {
+test('if the cart was changed on another device, the first step of the checkout reports a higher delivery price', async () => {
   const {returnToApp, getMessage} = await open({chosen: atHome});
   growCart();
   await returnToApp();
   expect(getMessage()).toBe('Доставка стала дороже');
 });
 
-test("if the chosen courier can't carry the changed cart, the last step leads back to the delivery methods", async () => {
+test('if the cart becomes too heavy for the selected courier, the last step leads back to the delivery methods', async () => {
   const chosen = {...atHome, deliveryTypeId: deliveryTypes.boxberryHome};
   const {returnToApp, getMessage} = await open({chosen, pageAbove: <OrderDetailsStepScreen />});
   growCart();
@@ -617,7 +619,7 @@ test("while an order is being placed, the empty cart doesn't affect its delivery
   expect(getOrder()).toMatchObject(atHome);
 });
 
-test('another city has other delivery methods, which can be reloaded after a failed request', async () => {
+test('if the delivery methods fail to load after a change of the city, the user can retry', async () => {
   const {getOrder, rest, setCity, failing} = await open({chosen: atHome});
   failing.push('getDeliveryTypes');
   await setCity(1686293227);
@@ -693,7 +695,7 @@ test.each([
   screen.getByTestId('cityRow');
 });
 
-test('the user is asked for a city only if none is loading', async () => {
+test('the first step of the checkout asks the user for a city only if none is loading', async () => {
   const {dispatch} = await open({
     actionsBefore: [locationActions.setStartCity(ekbId), locationActions.cityRequest()],
   });
@@ -714,7 +716,7 @@ test('saved pickup points that failed to load are reloaded when the connection r
   expect(calls.filter(([name]) => name === 'getSavedPickupPoints')).toHaveLength(2);
 });
 
-test('an organiser orders the selected requests, and returns to the joint purchase if no request is selected', async () => {
+test("an organiser's checkout contains the selected orders of participants, and closes if none is selected", async () => {
   const requests = [31, 32];
   const {getOrder, dispatch, rest} = await open({requests});
   dispatch(orderDraftActions.updateOrderData({comment: 'Позвоните'}));

@@ -41,7 +41,8 @@ const getProps = (goBack = jest.fn()) =>
 test.each([
   {title: 'a guest who has paid sees the thank-you page', hasPaid: true, opens: 'OrderDone'},
   {
-    title: "a guest who has closed the bank's page is told that the payment is unknown",
+    title:
+      "a guest who has closed the bank's page is told that the app doesn't know whether they have paid",
     says: /не знаем, прошла ли оплата.*из письма/,
   },
   {
@@ -52,7 +53,8 @@ test.each([
     opens: 'OrderDone',
   },
   {
-    title: 'a user whose order has no invoice is told that the payment is unknown',
+    title:
+      "a user whose order has no invoice is told that the app doesn't know whether they have paid",
     isUser: true,
     hasPaid: true,
     unpaid: [],
@@ -99,12 +101,12 @@ test.each([
 
 test.each([
   {
-    title: 'a payment that the bank reports late opens the thank-you page',
+    title: 'if the bank reports a payment late, the thank-you page opens',
     unpaidResponses: 3,
     opens: [['OrderDone', {orderId: 5}]],
   },
   {
-    title: 'if the order stays unpaid, the app stops checking after half a minute',
+    title: 'if an order stays unpaid, the app stops checking its payment after half a minute',
     unpaidResponses: 100,
     opens: [],
   },
@@ -136,7 +138,7 @@ test.each([
   expect(requestCount).toBe(countBefore);
 });
 
-test('if the connection was lost during the payment, the payment is checked when it returns', async () => {
+test('if the connection is lost while an order is being paid, the payment is checked once the app is online again', async () => {
   jest.useFakeTimers();
   const getPayments = mockSuccess({items: [], paid_items: [{id: 50}]});
   const {store} = startTestStore({getPayments} as never, ...orderBindings);
@@ -157,13 +159,13 @@ const NO_LINK = {url: null, method: null, data: {tPayAppLink: null}};
 
 test.each([
   {
-    what: 'the app requests one for a user',
+    what: 'the app requests one for a signed-in user',
     isUser: true,
     payment: {url},
     opens: url,
   },
   {
-    what: 'and the app can request none, a user can try again',
+    what: "and the app can't get one, a signed-in user can try again",
     isUser: true,
     payment: NO_LINK,
     says: 'Не удалось открыть оплату',
