@@ -91,7 +91,7 @@ test('if the cart fails to reload during an outage, all its loaded pages reload 
   ]);
 });
 
-test('when the user returns on a new day, old delivery dates disappear, and data reloads once the server responds', async () => {
+test('if the user returns to the app on a new day, the old delivery dates disappear until new ones have loaded', async () => {
   const getItemsDelivery = mockSuccess([{id: 5, deliveryDate: '30 декабря'}]);
   const {store} = start({getItemsDelivery}, ...deliveryBindings);
   const look = () => [

@@ -56,28 +56,28 @@ afterEach(() => void jest.useRealTimers());
 describe('bindings', () => {
   test.each([
     {
-      name: '`latest` cancels the running saga',
+      name: 'with `latest`, a new action cancels the running saga',
       binding: latest(work, worker),
       expected: ['b', 'later'],
     },
     {
-      name: '`latestPer` cancels only the saga with the same key',
+      name: 'with `latestPer`, a new action cancels only the running saga with the same key',
       binding: latestPer(work, ({name}) => name.length, worker),
       names: ['a', 'long', 'b'],
       expected: ['long', 'b', 'later'],
     },
     {
-      name: '`latestSubmitted` cancels the previous submission',
+      name: 'with `latestSubmitted`, a new submission of a form cancels the previous one',
       binding: latestSubmitted(work, worker),
       expected: ['b', 'later'],
     },
     {
-      name: '`leading` ignores actions while its saga runs',
+      name: 'with `leading`, further actions are ignored while the saga runs',
       binding: leading(work, worker),
       expected: ['a', 'later'],
     },
     {
-      name: '`leadingPer` ignores only actions with the key of a running saga',
+      name: 'with `leadingPer`, only further actions with the key of a running saga are ignored',
       binding: leadingPer(work, ({name}) => name.length, worker),
       names: ['a', 'long', 'b'],
       expected: ['a', 'long', 'later'],

@@ -17,7 +17,7 @@ afterEach(() => jest.useRealTimers());
 
 const {domainName, baseName} = Constants;
 
-test('requests of server blocks are sent one after another, even if one is added during the pause between them', async () => {
+test('custom requests are sent one after another, even if one is added during the pause between them', async () => {
   const customGetRequest = mockSuccess({});
   const {store} = start({customGetRequest});
   const sent = () => customGetRequest.mock.calls.map(([url]) => String(url).slice(-1));
@@ -36,7 +36,7 @@ test('requests of server blocks are sent one after another, even if one is added
   expect(store.getState().stuff).toMatchObject({customFetching: false, requestQueue: []});
 });
 
-test("if the callback of a block's request throws, the error is reported, and the next request is sent", async () => {
+test('if the callback of a custom request throws, the error is reported, and the next request is sent', async () => {
   const customGetRequest = mockSuccess({});
   const {store} = start({customGetRequest});
   const fail = () => {
@@ -49,7 +49,7 @@ test("if the callback of a block's request throws, the error is reported, and th
   expect(reportCrash).toHaveBeenCalledWith(new Error('callback'), 'CUSTOM_REQUEST_ACTION');
 });
 
-test("after a sign-out, the response to a block's pending request is ignored, and the next request is sent", async () => {
+test('after a sign-out, the response to a pending custom request is ignored, and the next request is sent', async () => {
   const customGetRequest = jest.fn(async () => {
     await new Promise(resolve => setTimeout(resolve, 100));
     return {ok: true as const, status: 200, data: {}};
@@ -65,28 +65,28 @@ test("after a sign-out, the response to a block's pending request is ignored, an
 
 test.each([
   {
-    name: "a block's request for a path is sent to the current server",
+    name: 'a custom request for a path is sent to the current server',
     uri: '/api/v4/list/',
     address: `${domainName}/api/v4/list/`,
   },
   {
-    name: "a block's request for a URL of the marketplace is sent to that URL",
+    name: 'a custom request for a URL of the marketplace is sent to that URL',
     uri: `https://api.${baseName}/list/`,
     address: `https://api.${baseName}/list/`,
   },
   // URLs in server blocks must never send the user's cookies to another host.
   {
-    name: "a block's request for a URL of another host is sent to the current server",
+    name: 'a custom request for a URL of another host is sent to the current server instead',
     uri: `https://evil.example/?.${baseName}`,
     address: `${domainName}/https://evil.example/?.${baseName}`,
   },
   {
-    name: "a path that starts with a dot cannot extend the server's domain",
+    name: 'a custom request for a path that starts with a dot is sent to the current server',
     uri: '.evil.example/list/',
     address: `${domainName}/.evil.example/list/`,
   },
   {
-    name: "a path that starts with @ cannot turn the server's domain into a user name",
+    name: 'a custom request for a path that starts with @ is sent to the current server',
     uri: '@evil.example/',
     address: `${domainName}/@evil.example/`,
   },
@@ -101,14 +101,18 @@ test.each([
 
 const body = {items: [1], total: 1};
 test.each<{name: string; params: CustomRequest['params']; result: unknown}>([
-  {name: "a block's GET request passes on only the items of the response", params: {}, result: [1]},
   {
-    name: "a block's POST request passes on the whole response",
+    name: 'after a custom GET request, the follow-up action and the callback get only the items of the response',
+    params: {},
+    result: [1],
+  },
+  {
+    name: 'after a custom POST request, the follow-up action and the callback get the whole response',
     params: {queryType: 'POST'},
     result: body,
   },
   {
-    name: "`dataPath` of a block's request selects the part of the response that is passed on",
+    name: '`dataPath` selects the part of the response that the follow-up action and the callback get',
     params: {dataPath: 'status'},
     result: 200,
   },
@@ -139,7 +143,7 @@ test.each<{name: string; params: CustomRequest['params']; result: unknown}>([
   expect(successFunction.function).toHaveBeenCalledWith(result, 'mine');
 });
 
-test("if the user has left the page, the response to a block's request opens no screen, but other actions run", async () => {
+test('if the user has left the page, the response to a custom request opens no screen, but other actions run', async () => {
   const getCurrentRoute = jest.fn(() => ({key: 'a'}));
   setInstance({getCurrentRoute} as never);
   const {store, types} = start({customGetRequest: mockSuccess({})});
@@ -156,7 +160,7 @@ test("if the user has left the page, the response to a block's request opens no 
   expect(followed).toEqual(['CART_REQUEST', 'NAVIGATE_ACTION', 'CART_REQUEST']);
 });
 
-test("if a block's request fails, only its failure action is dispatched", async () => {
+test('if a custom request fails, only its failure action is dispatched', async () => {
   const {store, actions} = start({customDeleteRequest: mockClientError()});
   store.dispatch(
     stuffActions.customRequest(

@@ -57,7 +57,7 @@ test('the gifts of a promotion load with the cart, and only a failed request is 
   expect(server.getGiftsId).toHaveBeenCalledTimes(2);
 });
 
-test('if the cart requests gifts again after the gift page failed to load them, the gift page gets the result', async () => {
+test('if the gift page and then the cart fail to load the gifts, the gift page still shows its failure', async () => {
   const {run} = start({getGiftsId: mockClientError()});
   await run(giftActions.getGiftsIdsRequest(7, 'page'));
   const {gift} = await run(getUserPromotionRequest());

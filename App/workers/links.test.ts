@@ -168,7 +168,7 @@ test('the routes for the links of two lists load, even if the first request fail
   expect(getRouteForLinks).toHaveBeenCalledTimes(3);
 });
 
-test('a server block can open another screen or go back', () => {
+test('an action sent by the server can open another screen or go back', () => {
   const {store} = startTestStore({}, ...navigationBindings);
   store.dispatch(stuffActions.navigateAction({navigateTo: 'WishList', navigateParams: {id: 1}}));
   expect(handle.open.mock.calls).toEqual([['WishList', {id: 1}]]);

@@ -115,37 +115,40 @@ const rest = (ms: number) => jest.advanceTimersByTimeAsync(ms);
 
 test.each([
   {
-    name: 'an order stays deselected if the server rejects its selection and deselection',
+    name: 'stays deselected if the server rejects both changes',
     outcomes: [REFUSED, REFUSED],
     shown: [],
     messages: 0,
   },
   {
-    name: 'an order is selected again, with a message, if the server rejects only its deselection',
+    name: 'is selected again if the server rejects only the deselection',
     outcomes: [OK, REFUSED],
     shown: [1],
     messages: 1,
   },
   {
-    name: 'an order stays deselected if the server rejects only its selection',
+    name: 'stays deselected if the server rejects only the selection',
     outcomes: [REFUSED, OK],
     shown: [],
     messages: 0,
   },
-])('in a claim, $name', async ({outcomes, shown, messages}) => {
-  const nextOutcomes = [OK, ...outcomes];
-  const claim = openClaim(() => ({outcome: nextOutcomes.shift() ?? OK, before: 50, after: 50}));
-  claim.load();
-  await rest(200);
-  claim.tick(1, true);
-  expect(claim.shown()).toEqual([1]);
-  claim.tick(1, false);
-  expect(claim.shown()).toEqual([]);
-  await rest(50);
-  expect(claim.setOrderInClaim).toHaveBeenCalledTimes(1);
-  await rest(500);
-  expect([claim.shown(), claim.messages()]).toEqual([shown, messages]);
-});
+])(
+  'an order that is quickly selected and deselected in a claim $name',
+  async ({outcomes, shown, messages}) => {
+    const nextOutcomes = [OK, ...outcomes];
+    const claim = openClaim(() => ({outcome: nextOutcomes.shift() ?? OK, before: 50, after: 50}));
+    claim.load();
+    await rest(200);
+    claim.tick(1, true);
+    expect(claim.shown()).toEqual([1]);
+    claim.tick(1, false);
+    expect(claim.shown()).toEqual([]);
+    await rest(50);
+    expect(claim.setOrderInClaim).toHaveBeenCalledTimes(1);
+    await rest(500);
+    expect([claim.shown(), claim.messages()]).toEqual([shown, messages]);
+  },
+);
 
 test('changes of different claim items are sent in parallel, but changes of the same item one after another', async () => {
   const updateItemInClaimNew = jest.fn(async (..._args: unknown[]) => {

@@ -26,7 +26,7 @@ const start = async (api: Parameters<typeof startTestStore>[0]) => {
 };
 
 describe('subscriptions', () => {
-  test('a subscription switch changes immediately, and the switches of other channels stay', async () => {
+  test('the switch of a subscription changes immediately, and the switches for other channels stay the same', async () => {
     // The response may name the channel differently from the list.
     const change = mockSuccess({...mail, is_active: true, transport: {id: 'mail', name: 'E-mail'}});
     const {store, getSwitches} = await start({changeMindboxSubscription: change});

@@ -90,7 +90,7 @@ test('without a connection, a failed request is not repeated', async () => {
   expect(await ask()).toEqual([3, false]);
 });
 
-test('a method named `get…` or `check…` is repeated only if it uses GET or is known to change nothing', () => {
+test('an API method named `get…` or `check…` is repeated only if it uses GET or is known to change nothing', () => {
   const send = jest
     .spyOn(ApiClientWrapped.prototype, 'send')
     .mockResolvedValue({ok: true, status: 200});

@@ -306,10 +306,10 @@ test('if the server reduces a new quantity to the remaining stock, a message say
 });
 
 test.each([
-  {name: 'with a loaded status', id: 5, statusLists: ['next']},
-  {name: 'without a status', id: 9, statusLists: ['list', 'next']},
+  {name: 'whose status has loaded', id: 5, statusLists: ['next']},
+  {name: 'whose status has not loaded', id: 9, statusLists: ['list', 'next']},
 ])(
-  'after an item $name is added, its delivery date loads for its list, even if another list opens',
+  'after an item $name is added to the cart, its delivery date loads for the page where it was added',
   async ({id, statusLists}) => {
     const shop = openShop({is_enough: true});
     const actionCount = shop.actions.length;
@@ -626,7 +626,7 @@ test.each([
   expect(meta?.currentPage).toBe(3);
 });
 
-test('if the currency changes while a quantity is being saved, the cart reloads after the quantity is saved', async () => {
+test('if the currency changes while a quantity is being saved, the cart reloads at once, and again afterwards', async () => {
   const shop = openShop({is_enough: true}, {5: 1});
   shop.server.latency = 3000;
   shop.dispatch(set(2));

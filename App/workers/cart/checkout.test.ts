@@ -86,18 +86,18 @@ afterEach(() => {
 test.each<Case & {name: string; leadsTo: string}>([
   {name: 'opens the checkout if there are no notices and no earlier orders', leadsTo: 'OrderSteps'},
   {
-    name: 'offers to add the items to an earlier order',
+    name: 'offers to add the items to an earlier order if there is one',
     orders: [{id: 5}],
     leadsTo: 'ActiveOrders',
   },
   {
-    name: 'opens the checkout for a guest, who has no earlier orders',
+    name: 'opens the checkout for a guest without looking for earlier orders',
     orders: [{id: 5}],
     isGuest: true,
     leadsTo: 'OrderSteps',
   },
   {
-    name: "opens the checkout if only partners' items are allowed",
+    name: "opens the checkout if the server allows it only for partners' items",
     conditions: {remote_allowed: true},
     leadsTo: 'OrderSteps',
   },

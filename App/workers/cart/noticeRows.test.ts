@@ -40,7 +40,7 @@ const start = (server: Parameters<typeof startTestStore>[0]) => {
   };
 };
 
-test('an item removed from the cart disappears from the cart notice, whose next page then skips no item', async () => {
+test('an item removed from the cart also leaves the list of a cart notice, whose next page then skips no item', async () => {
   const noticeType = 'qty';
   const cart = start(serve([1, 2, 3]));
   await cart.dispatch(cartNoticeItemsRequest({noticeType, queryKey: 'all'}));
@@ -73,10 +73,10 @@ describe('items that must not freeze', () => {
   const ids = [1, 2, 3];
 
   test.each([
-    {name: 'and the cart is empty', itemsCount: 3, hasOthers: false},
-    {name: 'and other items stay', itemsCount: 5, hasOthers: true},
+    {name: 'that the cart is empty', itemsCount: 3, hasOthers: false},
+    {name: 'that other items are left in the cart', itemsCount: 5, hasOthers: true},
   ])(
-    'items that must not freeze are removed from the cart together, $name',
+    'after the removal of all items that must not freeze, the callback learns $name',
     async ({itemsCount, hasOthers}) => {
       const server = serve(ids);
       const onSuccess = jest.fn();

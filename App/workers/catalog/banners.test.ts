@@ -22,7 +22,7 @@ test.each([
     page: {753: tall.banners},
   },
   {
-    name: 'if the first requested place has an empty list of banners, the page shows no banners',
+    name: 'if the first requested place has an empty list of banners, the banners of the second one are not shown',
     api: mockSuccess({5: {680: {banners: []}, 753: tall}}),
     page: {},
   },

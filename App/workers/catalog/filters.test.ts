@@ -10,7 +10,7 @@ const ask = (itemListID: string, choice: object) =>
     queryKey: JSON.stringify(choice),
   });
 
-test('the id of a page with preset filters is sent until the user removes one of these filters', async () => {
+test('filter requests contain the id of a page with preset filters until the user removes one of these filters', async () => {
   const getItemListFilters = mockSuccess({filters: [{key: 'color'}], meta: {count: 3}});
   const {store} = startTestStore({getItemListFilters}, ...itemListBindings);
   store.dispatch(catalogActions.setFilterPage({id: 7, filters: {color: [1]}}, 'a'));

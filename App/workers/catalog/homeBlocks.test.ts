@@ -21,19 +21,19 @@ describe('the home page', () => {
     blocks: HomeBlock[];
   }>([
     {
-      name: 'the same orders change nothing',
+      name: 'nothing changes if the orders are the same',
       shown: [banner, getOrders(5)],
       sent: [getOrders(5)],
       blocks: [banner, getOrders(5)],
     },
     {
-      name: 'the orders disappear if the last order has ended',
+      name: 'the orders disappear if the response contains none',
       shown: [banner, getOrders(5)],
       sent: [banner],
       blocks: [banner, getOrders()],
     },
     {
-      name: 'orders on the next page stay',
+      name: 'orders on the next page stay, even if the response contains none',
       shown: [banner],
       more: [getOrders(5)],
       sent: [banner],
@@ -46,27 +46,32 @@ describe('the home page', () => {
       sent: [getOrders(6)],
       blocks: [getOrders(6)],
     },
-    {name: 'an empty response changes nothing', shown: [banner], sent: [], blocks: [banner]},
+    {name: 'nothing changes if the response is empty', shown: [banner], sent: [], blocks: [banner]},
     {
       name: 'new orders replace all blocks',
       shown: [banner],
       sent: [getOrders(5)],
       blocks: [getOrders(5)],
     },
-    {name: 'an empty page gets its blocks', shown: [], sent: [banner], blocks: [banner]},
     {
-      name: 'null blocks and banners are removed',
+      name: 'an empty page shows the blocks of the response',
+      shown: [],
+      sent: [banner],
+      blocks: [banner],
+    },
+    {
+      name: 'null blocks and null banners in the response are ignored',
       shown: [],
       sent: [null as never, {...banner, data: {banners: [null, {id: 1}]}}],
       blocks: [{...banner, data: {banners: [{id: 1}]}}],
     },
     {
-      name: 'a response that is not a list changes nothing',
+      name: 'nothing changes if the response is not a list',
       shown: [banner],
       sent: {} as never,
       blocks: [banner],
     },
-    {name: 'a failed request changes nothing', shown: [banner], blocks: [banner]},
+    {name: 'nothing changes if the request fails', shown: [banner], blocks: [banner]},
   ])(
     'after the home page has checked for new orders, $name',
     async ({shown, more, sent, blocks}) => {

@@ -67,8 +67,16 @@ test('a search text that redirects to a page is not added to the search history'
 });
 
 test.each([
-  {name: 'load with their statuses', api: mockSuccess({items: [{id: 5}]}), items: [{id: 5}]},
-  {name: 'stay missing after a failure', api: mockClientError(), items: undefined},
+  {
+    name: 'are shown, and their statuses load',
+    api: mockSuccess({items: [{id: 5}]}),
+    items: [{id: 5}],
+  },
+  {
+    name: 'are not shown if they fail to load, and no statuses are requested',
+    api: mockClientError(),
+    items: undefined,
+  },
 ])('items requested by id $name', async ({api, items}) => {
   const {store, actions} = startTestStore({getItemsByField: api}, ...itemListBindings);
   store.dispatch(catalogActions.itemsByIdsRequest('5,6', 'list'));

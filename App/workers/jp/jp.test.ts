@@ -54,34 +54,35 @@ const takeSelection = (refused?: string) =>
   );
 
 test.each([
-  {why: 'both orders are selected', presses: [choose(3), choose(4)], sent: ['1,2,3', '1,2,3,4']},
   {
-    why: 'all orders except the deselected one are selected',
+    why: 'if an organiser quickly selects two orders, both are selected',
+    presses: [choose(3), choose(4)],
+    sent: ['1,2,3', '1,2,3,4'],
+  },
+  {
+    why: 'if an organiser selects all orders and quickly deselects one, the others stay selected',
     presses: [chooseAll(true), choose(1, false)],
     sent: [true, '2,3'],
   },
   {
-    why: 'an order stays deselected after both changes',
+    why: 'if an organiser selects an order and quickly deselects it, it stays deselected',
     presses: [choose(3), choose(3, false)],
     sent: ['1,2,3', '1,2'],
   },
   {
-    why: 'a rejected selection is not sent again',
+    why: "if the server rejects the selection of an order, the organiser's next change does not include it",
     refused: '1,2,3',
     presses: [choose(3), choose(1, false)],
     sent: ['1,2,3', '2'],
   },
-])(
-  'if an organiser quickly changes the selected orders twice, $why',
-  async ({presses, refused, sent}) => {
-    const take = takeSelection(refused);
-    const {run} = await start({addToJPOrder: take, addToAllSelectedJPOrder: take});
-    await run(jpActions.getPurchaseRequest(7));
-    const state = await run(...presses);
-    expect(take.mock.calls).toEqual(sent.map(ids => [7, ids]));
-    expect(requestsInOrderSelector(state).join()).toBe(sent.at(-1));
-  },
-);
+])('$why', async ({presses, refused, sent}) => {
+  const take = takeSelection(refused);
+  const {run} = await start({addToJPOrder: take, addToAllSelectedJPOrder: take});
+  await run(jpActions.getPurchaseRequest(7));
+  const state = await run(...presses);
+  expect(take.mock.calls).toEqual(sent.map(ids => [7, ids]));
+  expect(requestsInOrderSelector(state).join()).toBe(sent.at(-1));
+});
 
 test("an organiser cannot select participants' orders before the joint purchase has loaded", async () => {
   const addToJPOrder = takeSelection();

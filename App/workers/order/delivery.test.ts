@@ -281,7 +281,7 @@ test('organisers of joint purchases appear as an additional delivery method and 
   expect(selectJPOrganizers(store.getState())).toEqual([]);
 });
 
-test('extra services load only when the warehouses are known, and disappear with another delivery method', async () => {
+test('extra delivery services load only once the warehouses are known, and disappear if the method changes', async () => {
   const services = [{shipment_key: 'united.2', items: [{id: 1}]}];
   const getShipmentService = mockSuccess({service: services});
   const withKeys = courier();

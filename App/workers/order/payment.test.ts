@@ -139,7 +139,7 @@ test.each([
     left: [visa],
   },
   {
-    title: 'a deleted card is removed from the order, even if the user had not chosen it',
+    title: 'a deleted card is removed from the order, even if it was only selected by default',
     deletePaymentCard: mockSuccess(),
     left: [visa],
     isChosen: false,
@@ -256,7 +256,7 @@ test('the invoices of an order are not replaced by a response for another order 
 
 const paidInCash = [{items: [{id: cash, title: 'Наличными', selected: true}]}];
 
-test('before a payment, the unpaid invoices of an order load, and whether its payment method can change', async () => {
+test('before a payment, the app loads the unpaid invoices and checks whether the payment method can change', async () => {
   const getOrderPaymentTypes = mockSuccess(paidInCash);
   const {run} = await start({getPayments: mockSuccess({items: [{id: 50}]}), getOrderPaymentTypes});
   const onSuccess = jest.fn();

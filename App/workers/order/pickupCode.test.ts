@@ -15,7 +15,7 @@ const CODE = '[{"pinCode":"0123","user_id":7}]';
 test.each([
   ['contains the user id and the PIN', pin, orders, {}, CODE, true],
   [
-    'contains the same data if the list of orders fails to load',
+    'contains the user id and the PIN even if the list of orders fails to load',
     pin,
     mockClientError(),
     {},

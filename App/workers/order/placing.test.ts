@@ -77,20 +77,21 @@ test('several presses of the order button place only one order', async () => {
 });
 
 test.each([
-  {title: 'an order to a courier service contains the address', type: 'address', isSent: true},
+  {title: 'an order with courier delivery contains the address', type: 'address', isSent: true},
   {
-    title: 'an order to a service without a type contains the address',
+    title: 'an order contains the address if the type of its delivery service is unknown',
     type: undefined,
     isSent: true,
   },
   // The user entered an address before choosing a pickup point.
   {
-    title: "an order to a pickup point doesn't contain an address, even if the service has no type",
+    title:
+      'an order to a pickup point contains no address, even if the type of its delivery service is unknown',
     type: undefined,
     pickup_point_id: 410,
     isSent: false,
   },
-  {title: "an order to a pickup service doesn't contain an address", type: 'pickup', isSent: false},
+  {title: 'an order with a pickup service contains no address', type: 'pickup', isSent: false},
 ])('$title', async ({type, pickup_point_id, isSent}) => {
   const items = [{id: 1, items: {_39: {id: 39, type}}}];
   const createOrder = mockSuccess({id: 5});
@@ -525,7 +526,7 @@ test.each([
   expect(alerts.includes('Заказ оформлен без последних изменений')).toBe(row.isTold);
 });
 
-test('if the server rejects an order, the entered data stays and gets the errors', async () => {
+test('if the server rejects an order, the entered data stays, and the wrong field gets the error message', async () => {
   const data = [{field: 'userDeliveryAddress[street]', message: 'Нет такой улицы'}];
   const createOrder = jest.fn(async () => ({ok: false, status: 422, data}));
   const {store, types, press, onFailure} = await start({createOrder});

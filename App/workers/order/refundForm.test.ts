@@ -28,7 +28,7 @@ const start = async (clearRefundFormData = mockSuccess()) => {
 
 const {lastRefundDataRequest, clearFormRequest, addValueToRefundForm} = refundFormActions;
 
-test('bank accounts of the counterparty fill in the refund form, but not after a switch to another counterparty', async () => {
+test('saved bank accounts fill in the refund form, unless the user has just switched to another counterparty', async () => {
   const {run} = await start();
   expect((await run(lastRefundDataRequest(5))).form).toMatchObject(saved);
   const other = await start();

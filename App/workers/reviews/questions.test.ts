@@ -31,7 +31,7 @@ const open = async (api: Partial<Api>) => {
 
 afterEach(() => void jest.useRealTimers());
 
-test('while a like for an answer is being saved, only other answers can be liked', async () => {
+test('while a like for an answer is being saved, another press on it is ignored, but other answers can be liked', async () => {
   const postLikeDislikeQuestion = mockSuccess({id: 1});
   const {dispatch, read, store} = await open({
     postLikeDislikeQuestion,

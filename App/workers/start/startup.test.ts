@@ -106,7 +106,7 @@ test('after a reinstallation, the session is restored from the keychain', async 
   expect(AppConfig.adTrackingStatus).toBe('denied');
 });
 
-test('the selected test server is set before the first request', async () => {
+test('at startup, the selected test server is set before the first request', async () => {
   const app = start();
   app.store.dispatch(settingsActions.setTestServer('https://test.example', []));
   await run(app);
@@ -186,7 +186,7 @@ test('null fields of the instalment data are removed', async () => {
   expect(app.store.getState().stuff.installmentInfo).toEqual({items: [{name: 'Сплит'}]});
 });
 
-test('instalments count as unavailable after a rejected request, but loaded ones stay', async () => {
+test('if the server rejects the request for instalment plans, there are none, but already loaded ones stay', async () => {
   const getInstallment = mockClientError();
   const {store} = start({getInstallment: getInstallment as never});
   const ask = async () => {

@@ -211,16 +211,16 @@ describe('additional phones', () => {
       id: 2,
     },
     {
-      name: 'a new additional phone number is added even if the response has no list',
+      name: 'a new additional phone number is added even if the response does not contain the list of numbers',
       api: {changeAdditionalPhones: mockSuccess({} as never)},
       id: 2,
     },
     {
-      name: 'a new additional phone number is rejected with a message',
+      name: 'if the server rejects a new phone number, the form gets the error message',
       api: {changeAdditionalPhones: mockSuccess([...stored, {...fresh, errors: [SHORT]}])},
     },
     {
-      name: 'a new additional phone number is rejected with an object of errors',
+      name: 'if the server rejects a new phone number, the form gets the message, even if the errors are in an object',
       api: {changeAdditionalPhones: mockSuccess([...stored, {...fresh, errors: {value: [SHORT]}}])},
     },
   ])('$name', async ({api, id}) => {
@@ -560,7 +560,7 @@ describe('counterparties', () => {
     },
   );
 
-  test('if the server rejects the second of two quick switches, the counterparty of the first one stays active', async () => {
+  test('if a user quickly selects two counterparties and the server rejects the second, the first stays active', async () => {
     const items = [company, {...company, id: 8, description: '6600000002', isSelected: false}];
     const {store} = start({
       getCurrentUser: mockSuccess({}),

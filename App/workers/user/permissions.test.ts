@@ -28,7 +28,7 @@ test.each([
     state: [true, true],
   },
   {
-    name: 'a claim gets the permission for the camera, but opens the camera itself',
+    name: 'for a claim, the app only asks for the camera permission, because the claim opens the camera itself',
     camera: 'claim',
     permission: 'granted',
     opens: false,
@@ -65,7 +65,7 @@ test.each([
     isAuthorized: null,
   },
   {
-    name: 'if the user has left the page, a claim still learns that it may use the camera',
+    name: 'if the user has left the page, the camera permission for a claim is still stored',
     camera: 'claim',
     isAuthorized: true,
   },

@@ -374,31 +374,31 @@ describe('the login', () => {
 
   test.each([
     {
-      rule: 'with 7 instead of 8 if it is an 11-digit phone number',
+      rule: 'replaces the leading 8 of a phone number with 7',
       typed: '89991234567',
       sent: '79991234567',
     },
     {
-      rule: 'with its 8, but without the space, if a phone number starts with a space',
+      rule: 'removes a space before a phone number, but then keeps its leading 8',
       typed: ' 89991234567',
       sent: '89991234567',
     },
     {
-      rule: 'unchanged if it is a phone number with a plus sign',
+      rule: 'does not change a phone number with a plus sign',
       typed: '+79991234567',
       sent: '+79991234567',
     },
     {
-      rule: 'unchanged if it starts with 8 but is no 11-digit phone number',
+      rule: 'does not change a phone number that contains spaces',
       typed: '8 999 123',
       sent: '8 999 123',
     },
     {
-      rule: 'without the space at its end if it is an email address',
+      rule: 'removes a space after an email address',
       typed: '8@mail.example ',
       sent: '8@mail.example',
     },
-  ])('the login is sent $rule', async ({typed, sent}) => {
+  ])('before the login is sent, the app $rule', async ({typed, sent}) => {
     const validateLogin = refused(403);
     signIn({validateLogin}, typed);
     await flushPromises();
@@ -441,7 +441,7 @@ describe('the login', () => {
   });
 
   test.each([{status: 429}, {status: 403}, {status: 500}])(
-    'the login shows a message for status $status even without details',
+    'the login form gets an error message after status $status, even if the response contains none',
     async ({status}) => {
       const {onFailure} = signIn({validateLogin: refused(status)});
       await flushPromises();
@@ -449,7 +449,7 @@ describe('the login', () => {
     },
   );
 
-  test('the login succeeds only after the user has loaded', async () => {
+  test("a login counts as successful only after the user's data has loaded", async () => {
     const {store, onSuccess} = signIn({
       validateLogin: mockSuccess({id: 1}),
       getUser: mockSuccess({items: [buyer]}),
@@ -459,7 +459,7 @@ describe('the login', () => {
     expect(onSuccess).toHaveBeenCalledTimes(1);
   });
 
-  test('the login shows a message if the user fails to load', async () => {
+  test("the login shows a message if the user's data fails to load", async () => {
     const {store, onFailure} = signIn({
       validateLogin: mockSuccess({id: 1}),
       getUser: mockClientError(),

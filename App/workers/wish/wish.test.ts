@@ -171,7 +171,7 @@ describe('hearts', () => {
     expect(selectWishRevision(shop.getState())).toBe(1);
   });
 
-  test('an item whose heart is pressed twice in a collection returns there, and the favourites do not reload', async () => {
+  test('if a heart is pressed twice in a collection, the item returns there, and the favourites do not reload', async () => {
     const shop = openShop([2]);
     const inCollection = {item: {id: 2, sid: 2}, wishList: {collectionId: 12}};
     shop.dispatch(addOrRemoveItemRequest({...inCollection, isWished: false}));
