@@ -22,7 +22,7 @@ test.each([
     sees: ['Сама страница', /разработчиков/, 'Сама страница'],
   },
   {
-    title: 'a developer can open developer screens',
+    title: 'a developer can open developer screens, but not organiser screens',
     user: {is_mobile_developer: true},
     sees: ['Сама страница', 'Сама страница', /организаторов/],
   },

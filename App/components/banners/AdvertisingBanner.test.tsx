@@ -29,7 +29,7 @@ test.each([
   expect(screen.queryByTestId('advertisingBadge')).toBeNull();
 });
 
-test('a press on the badge of an advertisement shows the advertiser, whose full URL can be copied', async () => {
+test('a press on the badge of an advertisement shows the advertiser and a button that copies the link of the banner', async () => {
   const report = jest.spyOn(IvuAnalytics, 'advertisingBanner').mockImplementation();
   const {store, types, show} = setup(<AdvertisingBanner {...advertising} />);
   fireEvent.press(screen.getByTestId('advertisingBadge'));

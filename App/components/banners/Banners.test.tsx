@@ -133,7 +133,7 @@ test('the first banner is reported to analytics only once, when it first becomes
   expect(bannerView).toHaveBeenCalledTimes(1);
 });
 
-test('only clickable banners can be pressed, and a press passes on the position of the banner, counted from 1', async () => {
+test('only clickable banners can be pressed, and `onBannerPress` gets their position, counted from 1', async () => {
   const onBannerPress = jest.fn();
   const inert = {...picture(1), noClick: true};
   const clickable = {...picture(2), noClick: true, params: {no_click: false}};

@@ -31,7 +31,7 @@ const openShop = (getItemsByField: unknown = mockSuccess({items: [sofa]})) =>
     ...itemPageBindings,
   ).store;
 
-test('a banner marks only those of its items that can be bought, and a press on a mark opens the item', async () => {
+test('a banner marks only those of its items that can be bought, and a press on a mark opens a sheet with the item', async () => {
   const store = openShop();
   renderInApp(
     <PressOriginProvider listId="home">
@@ -44,7 +44,7 @@ test('a banner marks only those of its items that can be bought, and a press on 
   expect(screen.queryByTestId('hotSpot-2')).toBeNull();
 });
 
-test('if an item of a banner fails to load, a retry loads it, and its view is reported once', async () => {
+test('if an item of a banner fails to load, a retry loads the item, and `onShown` is called only once', async () => {
   const onShown = jest.fn();
   const getItemsByField = jest
     .fn()

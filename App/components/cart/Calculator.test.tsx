@@ -81,15 +81,15 @@ test('every quick press on plus counts, even before the server has responded to 
 });
 
 test.each([
-  {result: "adds an item that isn't in the cart yet", inCart: 0, sent: [1], shows: '1'},
+  {result: "adds the item if it isn't in the cart yet", inCart: 0, sent: [1], shows: '1'},
   {
-    result: 'only shows the quantity of an item in the cart',
+    result: 'changes nothing if the item is already in the cart',
     inCart: 5,
     sent: [],
     shows: '5',
   },
 ])(
-  'if the cart quantity is unknown, "В корзину" loads it, then $result',
+  'if the cart quantity is unknown, "В корзину" loads it and $result',
   async ({inCart, sent: expectedSent, shows}) => {
     const {sent} = show({}, {qty: inCart, isStatusLoaded: false});
     press('add', 2);
@@ -162,10 +162,10 @@ test('if the page shows an item twice, presses on both of its buttons are sent i
 });
 
 test.each([
-  ["after the item's status has loaded", true],
-  ["before the item's status has loaded", false],
+  ['after its status had loaded', true],
+  ['before its status had loaded', false],
 ])(
-  '%s, the cart button can be pressed again after a rejected addition',
+  'if the server rejects an item that was added %s, the cart button can be pressed again',
   async (_moment, isStatusLoaded) => {
     const {actions} = show({}, {isStatusLoaded, isRejected: true});
     const countAdditions = () =>
@@ -229,7 +229,7 @@ test('with `switchToAnalog`, the button links to similar items until the deliver
   expect(screen.getByText('Завтра')).toBeTruthy();
 });
 
-test('selecting a gift calls the parent component instead of changing the cart', () => {
+test('selecting a gift calls `onUpdateItemInCart` instead of changing the cart', () => {
   const onUpdateItemInCart = jest.fn();
   const gift = {...item, is_gift: true};
   const {store} = show({item: gift, isGift: true, onUpdateItemInCart});

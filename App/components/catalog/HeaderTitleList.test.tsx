@@ -17,9 +17,15 @@ test.each([
     title: 'Игрушки',
     requests: 0,
   },
-  {source: 'its discount filter', params: {slice}, named: {slice}, title: 'Скидки', requests: 0},
   {
-    source: 'the page that the server finds for its URL',
+    source: 'its discount filter if no other param describes the list',
+    params: {slice},
+    named: {slice},
+    title: 'Скидки',
+    requests: 0,
+  },
+  {
+    source: 'the page that the server finds for its URL if no param describes the list',
     params: {isItemList: true},
     named: {},
     title: 'Распродажа',

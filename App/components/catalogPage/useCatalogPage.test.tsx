@@ -125,7 +125,7 @@ test('if a page fails to load for another city, the error disappears when the us
   expect(getPage().hasFailed).toBe(false);
 });
 
-test("a category page is stored until its last screen closes, and a late response doesn't restore the page", async () => {
+test("a category page leaves the store when its last screen closes, and a late response doesn't restore it", async () => {
   const {server, store, run, getPage, getIds, showOn} = await open();
   await showOn(2);
   await showOn(1);

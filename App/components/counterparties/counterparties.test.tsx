@@ -39,14 +39,16 @@ const open = (api: object) => {
 
 test.each([
   {
-    title: 'a company from the register is sent once, and the button disappears until the response',
+    title:
+      'when the user adds a company from the register, the button disappears until the response',
     inn: '5500000033',
     presses: ['Лён', 'Добавить'],
     typed: '',
     name: 'Лён',
   },
   {
-    title: 'a company with a typed name is sent once, and the button disappears until the response',
+    title:
+      'when the user adds a company with a typed name, the button disappears until the response',
     inn: '1',
     presses: ['Заполнить вручную'],
     typed: 'Новая',

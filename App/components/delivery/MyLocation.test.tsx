@@ -15,17 +15,17 @@ const failing = async () => {
 
 test.each([
   {
-    title: "passes on the user's location",
+    title: "passes the user's location to `onPress`",
     find: async () => position,
     passedOn: [position],
   },
   {
-    title: "passes on the last known location if the current one can't be determined",
+    title: "passes the last known location to `onPress` if the current one can't be determined",
     find: failing,
     lastKnown: stale,
     passedOn: [stale],
   },
-  {title: 'reports an error if there is no location at all', find: failing, errors: 1},
+  {title: 'calls `onError` if there is no location at all', find: failing, errors: 1},
   {
     title: 'explains why the app needs the permission if the user has denied it',
     isDenied: true,

@@ -36,7 +36,7 @@ const visit = (url: string) =>
 
 beforeEach(() => jest.clearAllMocks());
 
-test('an external page opens links to bank apps outside, and reports only once that its final URL is reached', () => {
+test('an external page opens links to bank apps outside the app, and calls `onDone` only once at its final URL', () => {
   const {onDone} = show({address: 'https://bank.example/', fields: {sum: 5, text: 'a&b'}});
   expect(mockProps.source).toMatchObject({method: 'POST', body: 'sum=5&text=a%26b'});
   expect(mayLoad('https://bank.example/code')).toBe(true);
@@ -55,7 +55,7 @@ test('an external page opens links to bank apps outside, and reports only once t
   expect(onDone.mock.calls).toEqual([['https://shop.example/done']]);
 });
 
-test('a retry reloads an external page, but reports the page as broken if a redirect has happened', () => {
+test('a retry reloads an external page, but calls `onBroken` instead if a redirect has happened', () => {
   const onBroken = jest.fn();
   show({address: 'https://bank.example/', onBroken});
   const retry = () => {
@@ -72,7 +72,7 @@ test('a retry reloads an external page, but reports the page as broken if a redi
   expect(onBroken).toHaveBeenCalledTimes(1);
 });
 
-test('while the page is open in another app, the user can reopen or cancel it, and their return is reported', () => {
+test('if an external page opens in another app, the user can reopen or cancel it, and their return calls `onReturn`', () => {
   const listen = jest.spyOn(AppState, 'addEventListener');
   const {onReturn, onCancel} = show({address: 'https://tbank.example/'});
   expect(openOutside).toHaveBeenCalledTimes(1);

@@ -85,7 +85,7 @@ test('removing a price filter also discards a price that the user is typing', as
   expect(field().props.value).toBe('920');
 });
 
-test('the first eight filters that offer a choice become shortcuts, with the applied ones first', () => {
+test('apart from the discount filter, the first eight filters that offer a choice become shortcuts, applied ones first', () => {
   const filters: CatalogFilter[] = [
     {key: 'has_discount', class_name: 'Toggle', values: [{selectable: true}]},
     {key: 'has_markdown', class_name: 'Toggle', values: [{selectable: false}]},

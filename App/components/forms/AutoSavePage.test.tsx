@@ -156,16 +156,16 @@ test('if the user selects another country but types no number, the saved number 
 });
 
 test.each([
-  {left: 'closes', leave: ({unmount}: ReturnType<typeof open>) => unmount()},
+  {left: 'the page closes', leave: ({unmount}: ReturnType<typeof open>) => unmount()},
   {
-    left: 'is left for another tab',
+    left: 'the user opens another tab',
     leave: async ({leaveField}: ReturnType<typeof open>) => {
       await leaveField('name');
       await press('Каталог');
     },
   },
 ])(
-  'if the page $left, the typed text is saved, and a toast reports a rejection',
+  'when $left, the typed text is sent, and a toast appears if the server rejects it',
   async ({leave}) => {
     const page = open();
     const {type, refuse, sent, getToasts} = page;

@@ -87,17 +87,19 @@ test('the next step opens after the server has validated everything that was typ
 
 test.each<{outcome: string; refused: [string, string][]; goesOn?: boolean; shown?: string}>([
   {
-    outcome: 'an error of a field appears at the field and keeps the user on the page',
+    outcome:
+      'if the server rejects a field of this step, the error appears at the field, and the user stays on the page',
     refused: [['legalEntity[inn]', 'Короткий ИНН']],
     shown: 'Короткий ИНН',
   },
   {
-    outcome: 'an error without a field appears above the button and keeps the user on the page',
+    outcome:
+      'if the server reports an error that belongs to no field, it appears above the button, and the user stays',
     refused: [['cart', 'Корзина пуста']],
     shown: 'Корзина пуста',
   },
   {
-    outcome: 'an error of another step lets the user continue',
+    outcome: 'if the server only rejects a field of another step, the user can continue',
     refused: [['paymentTypeId', 'Выберите']],
     goesOn: true,
   },

@@ -82,7 +82,7 @@ test('after a lost session, the same user gets their typed text back without the
   expect(screen.getByTestId('email').props.value).toBe('anna');
 });
 
-test('after a rejection, the text stays and each error is shown until its field changes', async () => {
+test('after the server has rejected a form, the text stays, and each error is shown until its field changes', async () => {
   open();
   press();
   await reply(({onFailure}) => onFailure?.({email: ['Неверный адрес'], captchaKey: 'Нет ключа'}));
@@ -133,7 +133,7 @@ test('the form is not sent while a required field is empty', () => {
   expect(send).not.toHaveBeenCalled();
 });
 
-test('a response is ignored after the form has closed', async () => {
+test('a successful response is ignored after the form has closed', async () => {
   const {unmount} = open();
   press();
   unmount();

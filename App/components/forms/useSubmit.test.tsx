@@ -49,7 +49,7 @@ beforeEach(() => onResult.mockClear());
 
 test.each([
   {
-    name: 'with `waits`, a success that arrives while the user is away is handled when they return',
+    name: 'with `responseAfterLeaving: "waits"`, a success is handled when the user returns to the page',
     responseAfterLeaving: 'waits',
     response: 'onSuccess',
     handledWhileAway: [],
@@ -57,7 +57,7 @@ test.each([
     handledAfterReturn: ['Форма'],
   },
   {
-    name: 'with `waits`, a failure that arrives while the user is away is handled when they return',
+    name: 'with `responseAfterLeaving: "waits"`, a failure is handled when the user returns to the page',
     responseAfterLeaving: 'waits',
     response: 'onFailure',
     handledWhileAway: [],
@@ -65,7 +65,7 @@ test.each([
     handledAfterReturn: ['Форма: отказ'],
   },
   {
-    name: 'with `dropped`, a response that arrives while the user is away is ignored, and the button works again',
+    name: 'with `responseAfterLeaving: "dropped"`, a response is ignored once the user has left, and the button works again',
     responseAfterLeaving: 'dropped',
     response: 'onSuccess',
     handledWhileAway: [],
@@ -73,7 +73,7 @@ test.each([
     handledAfterReturn: [],
   },
   {
-    name: 'with `atOnce`, a success is handled immediately, even while the user is away',
+    name: 'with `responseAfterLeaving: "atOnce"`, a success is handled even while the user is on another page',
     responseAfterLeaving: 'atOnce',
     response: 'onSuccess',
     handledWhileAway: ['Форма'],
@@ -81,7 +81,7 @@ test.each([
     handledAfterReturn: ['Форма'],
   },
   {
-    name: 'with `atOnce`, a failure that arrives while the user is away is handled when they return',
+    name: 'with `responseAfterLeaving: "atOnce"`, a failure is handled when the user returns to the page',
     responseAfterLeaving: 'atOnce',
     response: 'onFailure',
     handledWhileAway: [],
@@ -108,7 +108,7 @@ test.each([
   },
 );
 
-test('if the user has left before a rejection, the button of the message leads back to the open form', async () => {
+test('if the server rejects a form after the user has left its tab, the button of the message leads back to the form', async () => {
   const reopen = jest.fn();
   const {store} = renderTabs({failureAfterLeaving: {message: 'Не отправлено', reopen}});
   await press('Форма', 'Вторая');

@@ -71,7 +71,7 @@ test.each<[string, string, object, unknown, unknown[]]>([
     ['mailto:a@b.ru'],
   ],
   [
-    'a shared link contains its label and the domain',
+    'sharing a link shares its label and its full URL',
     'shareLink',
     {label: 'Мяч', uri: '/5/'},
     shareMessage,
@@ -202,18 +202,15 @@ describe('the waiting list', () => {
     actions.filter(({type}) => type === 'SHOW_TOAST_MESSAGE');
 
   test.each([
-    ['adds', mockSuccess({}), 'success'],
-    ['rejects', mockClientError(), 'error'],
-  ])(
-    'a toast appears if the server %s an item for the waiting list',
-    async (_case, addItemToWaitingList, toastType) => {
-      jest.spyOn(IvuAnalytics, 'addToWaitingList').mockImplementation();
-      const {store, run, actions} = start({addItemToWaitingList});
-      store.dispatch(userActions.userSuccess({id: 1} as never));
-      await run('addToWaitingList', add);
-      expect(toasts(actions)).toMatchObject([{toastType}]);
-    },
-  );
+    ['adds an item to the waiting list', mockSuccess({}), 'success'],
+    ['rejects an item for the waiting list', mockClientError(), 'error'],
+  ])('a toast appears if the server %s', async (_case, addItemToWaitingList, toastType) => {
+    jest.spyOn(IvuAnalytics, 'addToWaitingList').mockImplementation();
+    const {store, run, actions} = start({addItemToWaitingList});
+    store.dispatch(userActions.userSuccess({id: 1} as never));
+    await run('addToWaitingList', add);
+    expect(toasts(actions)).toMatchObject([{toastType}]);
+  });
 
   test('a guest has to sign in to add an item to the waiting list', async () => {
     setInstance({navigate: jest.fn(), getCurrentRoute: () => undefined} as never);

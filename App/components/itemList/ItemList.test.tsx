@@ -140,7 +140,7 @@ test.each([
     ids: range(301, 304),
     requests: 1,
   },
-])('if the user scrolls down and then sorts the list, it $name', async ({ids, requests}) => {
+])('after the user has scrolled down and sorted the list, it $name', async ({ids, requests}) => {
   const loadMore = jest.fn();
   const drawList = (sort: string, shown: number[]) => {
     const queryKey = toQueryKey({sort});

@@ -2,7 +2,7 @@ import {press, renderInApp} from 'App/components/renderInApp';
 import {setInstance} from 'App/navigation/navigationHandle';
 import {DiscountInfo} from './DiscountInfo';
 
-test('a double press on the gift opens its page only once', async () => {
+test('a double press on the gift of a promotion opens the page of the gift only once', async () => {
   const opened = ['ItemView', 'ItemList'];
   const push = jest.fn((name: string) => void opened.push(name));
   const getCurrentRoute = () => ({key: `${opened.length}`});

@@ -45,7 +45,7 @@ describe('Price', () => {
       {price: 90, oldPrice: 90, discount: 10},
       ['90 ₽'],
     ],
-    ['adds bonus points', {price: 90, bonus: 1500}, ['90 ₽', '+1 500']],
+    ['also shows bonus points', {price: 90, bonus: 1500}, ['90 ₽', '+1 500']],
   ])('a price line %s', (_case, props, texts) => {
     renderIn(<Price currencySign="₽" {...props} />);
     expect(readTexts()).toEqual(texts);
@@ -114,7 +114,7 @@ describe('ItemCardPrices', () => {
     expect(readTexts()).toEqual(texts);
   });
 
-  test('a press on the wholesale price of a small card shows details', () => {
+  test('a press on the wholesale price of a small card opens the wholesale terms', () => {
     const {actions} = renderFor(guest, {itemPrices: both});
     fireEvent.press(screen.getByRole('button'));
     expect(actions).toMatchObject([{typeModal: 'Wholesale', params: {itemSid: 7}}]);
@@ -139,7 +139,7 @@ describe('WholesaleRow', () => {
   type Case = [string, Props, ItemStatus, string[]];
   test.each<Case>([
     [
-      'adds the prices per unit in a list row',
+      'also shows the prices per unit in a list',
       {item},
       {},
       ['25 ₽ / за м2', '80 ₽ / опт', '20 ₽ / м2 оптом'],
@@ -164,7 +164,7 @@ describe('WholesaleRow', () => {
       [],
     ],
     [
-      'adds the price per pair if the item is sold in pairs',
+      'also shows the price per pair if the item is sold in pairs',
       {item: old},
       {...inStock, in_set: 2},
       ['80 ₽ / опт', '40 ₽ / пара оптом'],
@@ -193,7 +193,7 @@ describe('WholesaleRow', () => {
   });
 });
 
-test('after a change of currency, a surcharge keeps the old sign until the new prices have loaded', () => {
+test('after a change of currency, a surcharge keeps the old currency sign until the new prices have loaded', () => {
   const {store} = renderIn(
     <CurrencySignProvider isStale>
       <Markup markup={50} />

@@ -11,19 +11,19 @@ const methods = [{items: [{id: 1, title: 'Картой'}]}];
 
 test.each([
   {
-    result: 'offers other payment methods',
+    result: 'offers other payment methods if there are any',
     types: mockSuccess(methods),
     invoices: mockSuccess({}),
     leads: sheet,
   },
   {
-    result: 'starts the payment if there is no other method',
+    result: 'starts the payment at once if there is no other method',
     types: mockSuccess([]),
     invoices: mockSuccess({}),
     leads: payment,
   },
   {
-    result: 'starts the payment if the methods fail to load',
+    result: 'starts the payment at once if the methods fail to load',
     types: mockClientError(),
     invoices: mockClientError(),
     leads: payment,
@@ -41,7 +41,7 @@ test.each([
   expect(opened).toEqual([expect.objectContaining(leads)]);
 });
 
-test('after presses on the payment buttons of two orders, only the second order opens, even if it loads first', async () => {
+test('if two payment buttons are pressed, only the payment sheet of the second order opens, even if it loads first', async () => {
   const respond: Record<number, () => void> = {};
   const getOrderPaymentTypes = (id: number) =>
     new Promise(resolve => {

@@ -13,7 +13,7 @@ const items = [
 
 test.each([
   {
-    name: 'the button pays with the current payment method',
+    name: 'if the user keeps the current payment method, the button starts the payment',
     presses: ['Оплатить'],
     changes: [],
     pays: [5],

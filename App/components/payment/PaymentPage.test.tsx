@@ -103,7 +103,7 @@ test('if the check after the payment fails, a message says that the result of th
 });
 
 test.each([
-  {when: 'the bank’s page has ended', leaveBank: finish},
+  {when: 'they have finished on the bank’s page', leaveBank: finish},
   {
     when: 'they confirm it after returning from a bank app',
     leaveBank: () => act(async () => mockBank?.onReturn?.()),
@@ -170,7 +170,7 @@ test.each([
     finishCalls: [[true, undefined]],
   },
   {
-    name: 'a link to the payment page doesn’t start the payment',
+    name: 'after a link has opened the payment page, the payment doesn’t start by itself',
     answers: [UNPAID],
     payment: {},
     payments: 0,

@@ -23,17 +23,17 @@ test.each<{
   dispatches?: object;
 }>([
   {
-    name: 'opens a screen with its params',
+    name: 'opens the screen that the server names, with its params',
     row: {action: 'navigate', screen: 'WaitingList', values: {count: 2}},
     opens: ['WaitingList', {count: 2}],
   },
   {
-    name: 'opens a URL',
+    name: 'opens its URL if the server sends one',
     row: {action: 'navigate', screen: 'Info', url},
     dispatches: {type: 'OPEN_URL', link: url, params: {recordPages: true}},
   },
   {
-    name: 'opens the joint purchases',
+    name: 'opens the screen of joint purchases, even if the server also sends a URL',
     row: {action: 'navigate', screen: 'JP', url},
     opens: ['JP', {isOpen: true}],
   },

@@ -209,7 +209,7 @@ test('the search bar of a list shows the number of items while the field isn’t
   expect(screen.getByText('0 товаров')).toBeTruthy();
 });
 
-test('the search bar of a list keeps the typed text until `query` and `updateInput` change together', () => {
+test('a new `query` clears the typed text in the search bar of a list only if `updateInput` changes, too', () => {
   const onChangeText = jest.fn();
   const {type, getText, update} = setupList({query: 'кепка', onChangeText, updateInput: 1});
   type('синяя   кепка');

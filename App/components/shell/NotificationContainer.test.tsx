@@ -41,7 +41,7 @@ beforeAll(async () => {
 });
 afterAll(() => jest.useRealTimers());
 
-test('a second mount neither reopens the link that started the app nor restarts the push SDK', () => {
+test('remounting `NotificationContainer` neither reopens the link that started the app nor restarts the push SDK', () => {
   expect(getOpened()).toMatchObject([{link: OWN, params: {isOpenedFromUrl: true}}]);
   expect(pushService.initialize).toHaveBeenCalledTimes(1);
   expect(store.getState().stuff.mindboxUUID).toBe('device');

@@ -11,11 +11,11 @@ beforeAll(Sheet.load);
 
 // Permissions can't be requested in tests, so the result is always "denied".
 test.each([
-  ['notifications', 'onBoardingPush'],
-  ['tracking', 'onBoardingTracking'],
+  ['the notification permission', 'onBoardingPush'],
+  ['the tracking permission', 'onBoardingTracking'],
   ['an unknown permission', 'unknown'],
 ])(
-  'the last onboarding button asks for %s and closes the pages, even without the permission',
+  'an onboarding button that asks for %s closes the last page, even if the permission is denied',
   async (_name, type) => {
     const {store} = startTestStore({}, ...userBindings);
     const page = {

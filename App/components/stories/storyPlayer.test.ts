@@ -45,7 +45,11 @@ test.each<[string, StoryAction[], Partial<StoryPlayer>]>([
     [load(0, 0, 9000), load(0, 0)],
     {resumedAt: undefined, played: 1000},
   ],
-  ['a page doesn’t start when another page has loaded', [load(0, 1, 5000)], {resumedAt: undefined}],
+  [
+    'a page doesn’t start when only another page has loaded',
+    [load(0, 1, 5000)],
+    {resumedAt: undefined},
+  ],
   [
     'a page stays paused until all reasons for the pause have ended',
     [load(0, 0, 5000), hold('finger'), hold('away'), hold('away'), release('finger')],
@@ -97,7 +101,7 @@ test.each<[string, StoryAction[], Partial<StoryPlayer>]>([
     {resumedAt: 3000, played: 0},
   ],
   ['a loaded page plays offline', [hold('offline'), load(0, 0, 5000)], {resumedAt: 2000}],
-  ['the next group follows the last page', [next, next], {group: 1, page: 0}],
+  ['after the last page of a group, the next group opens', [next, next], {group: 1, page: 0}],
   [
     'going back to the previous group opens its first page',
     [next, next, next, back, back],

@@ -79,7 +79,7 @@ test.each([
   ['after the item’s status has loaded', true],
   ['before the item’s status has loaded', false],
 ])(
-  'a press %s fills the heart at once and offers to add the item to a collection',
+  'a press on the heart %s fills it at once and offers to add the item to a collection',
   async (_name, isStatusLoaded) => {
     const {store, api, loadStatus} = show({isStatusLoaded});
     press();
@@ -96,7 +96,7 @@ test.each([
   },
 );
 
-test('the heart empties if the server rejects the change, and can be pressed again', async () => {
+test('if the server rejects a new favourite, its heart empties and can be pressed again', async () => {
   const {api, store} = show({isRejected: true});
   press();
   await wait();

@@ -46,7 +46,7 @@ describe('favourites button in a server-driven block', () => {
     };
   };
 
-  test("the heart shows the user's last press until the status of the item is loaded", () => {
+  test('the heart changes as soon as it is pressed, and later shows the loaded status of the item', () => {
     const {store, press, isFull} = show(77);
     expect(isFull()).toBe(true);
     press();

@@ -7,9 +7,9 @@ import {act} from '@testing-library/react-native';
 import {OrderQRCode} from './OrderQRCode';
 
 test.each([
-  {name: 'the QR code of an order loads which orders can be collected', requests: 1},
+  {name: 'the QR code of an order loads the list of orders that can be collected', requests: 1},
   {
-    name: 'the QR code of an order sends no request if its page already loads which orders can be collected',
+    name: "if the page already loads the list of orders that can be collected, the QR code of an order doesn't request it",
     isLoadedByPage: true,
     requests: 0,
   },

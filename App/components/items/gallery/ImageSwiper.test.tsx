@@ -88,7 +88,7 @@ test('a press on a photo opens it full screen, and the gallery follows the swipe
   ]);
 });
 
-test('viewed photos are reported with their number, counted from 1 and without the video', () => {
+test('viewed photos are reported to analytics with their number, counted from 1 and without the video', () => {
   renderGallery({itemSid: 5});
   act(() => turnTo(1));
   expect(getReports()).toEqual([

@@ -62,7 +62,7 @@ test("a video that the user scrolls past doesn't start, but plays when they retu
   expect(getPlaying()).toEqual([1]);
 });
 
-test('a video plays when the user swipes to its page, and the next video when they swipe back to a photo', () => {
+test('a video plays when the user swipes to it in its gallery, and the next one when they swipe back to a photo', () => {
   const {setInSight, turnTo, turnFrom, getPlaying} = setup();
   setInSight([1, 2, 3]);
   turnTo(3);

@@ -35,7 +35,7 @@ test.each([
   ['the first of two visible items at the start of a list', [0, 1], 5, 3, 0],
   ['the second item in a list of only two', [0, 1], 2, 0, 1],
   ['the second of two visible items later in a list', [3, 4], 5, 0, 4],
-  ['the previous page if only one item is visible', [2], 5, 1, 1],
+  ['the same page as before if only one item is visible', [2], 5, 1, 1],
 ])('current page of a carousel: %s', (_name, visible, count, previousPage, expected) => {
   expect(getVisiblePage(visible, count, previousPage)).toBe(expected);
 });

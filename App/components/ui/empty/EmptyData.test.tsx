@@ -19,7 +19,7 @@ const show = (props: ComponentProps<typeof EmptyData>) =>
 
 const CATALOGUE = ['Main', {screen: 'TabSearch', params: {screen: 'Search'}}] as const;
 
-test('the button below an empty list opens the catalogue or the cart, depending on the type', () => {
+test('if there are no favourites, the button opens the catalogue, and if there are no similar items, the cart', () => {
   show({type: 'wish'});
   fireEvent.press(screen.getByText('Перейти в каталог'));
   expect(navigation.popTo).toHaveBeenLastCalledWith(...CATALOGUE);

@@ -108,7 +108,7 @@ test("while the user's data is loading, the retry screen shows a loader instead 
   screen.getByText('Войти');
 });
 
-test('the sign-in button opens the sign-in screen, except with `withoutNavigation`', () => {
+test('the sign-in button of the retry screen opens the sign-in screen, except with `withoutNavigation`', () => {
   const navigate = jest.fn();
   setInstance({navigate} as unknown as Parameters<typeof setInstance>[0]);
   show({needLogin: true, withoutNavigation: true});

@@ -37,7 +37,7 @@ test.each<[string, InputProps, boolean]>([
 });
 
 test.each<[string, InputProps]>([
-  ['a stub field', {isStub: true}],
+  ['a field with `isStub`', {isStub: true}],
   ['a disabled field', {editable: false}],
   ['a field without pointer events', {pointerEvents: 'none'}],
 ])('pressing %s calls `onPress` instead of focusing the field', (_name, props) => {

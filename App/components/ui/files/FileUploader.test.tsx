@@ -204,7 +204,7 @@ test("the user doesn't have to crop photos beyond the limit", async () => {
 
 test.each([
   [
-    'a stored photo is loaded from the server',
+    'the preview of a stored photo is loaded from the server',
     {id: 7, type: 'jpeg'},
     'claim-item-photo',
     expect.stringMatching(/v3\/claim-item-photo\/7\/\?file=1$/),
@@ -223,7 +223,12 @@ test.each([
   ],
   ['a photo on the device is its own preview', {path: 'a', mime: 'image/jpeg'}, undefined, 'a'],
   ['a video on the device has no preview', {path: 'a', type: 'video/mp4'}, undefined, undefined],
-  ['a file with its own URL is loaded from there', {file_path_url: 'b'}, undefined, 'b'],
+  [
+    'the preview of a file with its own URL is loaded from this URL',
+    {file_path_url: 'b'},
+    undefined,
+    'b',
+  ],
   [
     'an image that was picked as a document is its own preview',
     {uri: 'c', type: 'image/png'},

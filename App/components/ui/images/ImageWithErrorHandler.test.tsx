@@ -114,8 +114,12 @@ test('a placeholder replaces a picture without a URL, but never a bundled pictur
 });
 
 test.each([
-  ['without a height, the placeholder is square', {width: 300}, 1],
-  ['with a height, the placeholder fills the view', {width: 300, height: 100}, undefined],
+  ['the placeholder of a picture without a height is square', {width: 300}, 1],
+  [
+    'the placeholder of a picture with a height fills the view',
+    {width: 300, height: 100},
+    undefined,
+  ],
 ])('%s', (_name, style, aspectRatio) => {
   setup({source: {uri: null}, style});
   expect(StyleSheet.flatten(screen.getByTestId('picture').props.style).aspectRatio).toBe(

@@ -32,7 +32,7 @@ test.each([
     'copy',
   ],
   ['its index if it has neither', {handlerProps: ''}, 1, ''],
-])('a press on an action of a menu passes on %s', (_name, action, value, handler) => {
+])('a press on an action of a menu calls `onSubmit` with %s', (_name, action, value, handler) => {
   const sheet = createRef<ModalPickerHandle>();
   const onSubmit = jest.fn();
   const popupActions = [{label: 'Другое'}, {...action, label: 'Действие', params: 'params'}];

@@ -22,7 +22,7 @@ const setup = (element: React.ReactElement) => {
   return actions;
 };
 
-test('pressing a link opens its page, and a long press copies its text', async () => {
+test('pressing a link in a text opens its page, and a long press copies the text of the link', async () => {
   const onOpenUrl = jest.fn();
   const text = `Смотрите <a href="${ADDRESS}">#корзину</a>.`;
   const actions = setup(<TextWithLink text={text} onOpenUrl={onOpenUrl} />);
@@ -56,7 +56,7 @@ test.each([
   open.mockRestore();
 });
 
-test("with `onPressLink`, the link doesn't open automatically", () => {
+test('with `onPressLink`, a press on a link calls this function instead of opening the link', () => {
   const onPressLink = jest.fn();
   const actions = setup(<TextWithLink text={`тест ${ADDRESS}`} onPressLink={onPressLink} />);
   fireEvent.press(screen.getByText(ADDRESS));
