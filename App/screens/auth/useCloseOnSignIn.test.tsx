@@ -25,7 +25,7 @@ const Sign = () => (
 );
 const Order = ({navigation}: Props) => <Button title="Назад" onPress={navigation.goBack} />;
 
-test('if a link opens a page over the login page, it stays open after the sign-in, and "back" skips the login page', async () => {
+test('a page that a link opens over the login page stays open after the sign-in, and "back" skips the login page', async () => {
   const {dispatch} = renderInApp(
     <Root.Navigator>
       <Root.Screen name="Main" component={Main} />

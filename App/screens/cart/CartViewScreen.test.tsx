@@ -129,13 +129,13 @@ test('after all available items in the cart are deleted, the unavailable ones ar
   screen.getByText('Недоступные');
 });
 
-test('the cart lists unavailable items below the available ones, even if the status of the items fails to load', async () => {
+test('the cart lists unavailable items under their own heading, even if the status of the items fails to load', async () => {
   await open(['getItemStatus']);
   expect(screen.getByText('Недоступные')).toBeTruthy();
   expect(screen.getAllByTestId(/notInStockItem-/)).toHaveLength(2);
 });
 
-test('if the last part of a long cart fails to load, scrolling loads it after the user has returned to the app', async () => {
+test('if the unavailable items of a long cart fail to load, scrolling loads them after the user returns to the app', async () => {
   resetMemory();
   const {failing, store, rest} = await open(['getUnavailableCart']);
   const reachEnd = async () => {
@@ -195,12 +195,14 @@ test('the message about new notices in the cart waits until the message about a 
 
 test.each([
   {
-    title: 'after a guest signs in, the cart offers them a gift',
+    title:
+      'if a guest signs in to an account without items in its cart, a gift is offered and no message appears',
     accountItems: [],
     message: undefined,
   },
   {
-    title: 'after a guest signs in, a message says that the cart includes items from their account',
+    title:
+      'if a guest signs in to an account with items in its cart, a message says that these were added',
     accountItems: toRows([['tent', 1]]),
     message: 'В корзину добавились товары из вашего аккаунта',
   },
@@ -220,9 +222,14 @@ test.each([
 });
 
 test.each([
-  {title: 'after a sign-out, the empty cart has no sign-in button', userId: undefined, buttons: 0},
   {
-    title: 'after a lost session, the empty cart has a sign-in button',
+    title: 'if the user has signed out themselves, the empty cart has no sign-in button',
+    userId: undefined,
+    buttons: 0,
+  },
+  {
+    title:
+      'if the session has ended without the user signing out, the empty cart has a sign-in button',
     userId: memory.buyer.id,
     buttons: 1,
   },

@@ -51,7 +51,7 @@ test.each<{title: string; before?: UnknownAction[]; presses?: string[]; dispatch
     dispatched: [checkoutRequest()],
   },
   {
-    title: "the checkout can't be opened until the sum has loaded",
+    title: "the checkout doesn't open until the sum of the cart has loaded",
     before: [user, quantityChange],
     dispatched: [],
   },
@@ -78,7 +78,8 @@ test.each<{title: string; before?: UnknownAction[]; presses?: string[]; dispatch
     dispatched: [checkoutRequest()],
   },
   {
-    title: 'an organiser can add the items to their joint purchase',
+    title:
+      'an organiser can add the items of the cart to their joint purchase instead of ordering them',
     before: [organiser],
     presses: ['Добавить товары в СП'],
     dispatched: [addToPurchaseRequest()],

@@ -75,7 +75,8 @@ type Act = keyof ReturnType<typeof setUp>['acts'];
 
 test.each<{title: string; acts: Act[]; isUpdated: boolean}>([
   {
-    title: 'new gifts in the cart stay hidden if they load after the items',
+    title:
+      "new gifts that load after the items of the cart stay hidden, so that the items don't move",
     acts: [],
     isUpdated: false,
   },
@@ -100,12 +101,14 @@ test.each<{title: string; acts: Act[]; isUpdated: boolean}>([
     isUpdated: true,
   },
   {
-    title: 'new gifts appear when the user returns to the top of the cart',
+    title:
+      'new gifts in the cart appear if the user returns from another page and the list is at its top',
     acts: ['presses a row', 'scrolls a little', 'visits another page'],
     isUpdated: true,
   },
   {
-    title: 'new gifts stay hidden when the user returns to a cart that is scrolled down',
+    title:
+      'new gifts in the cart stay hidden if the user returns from another page and the list is scrolled down',
     acts: ['scrolls down', 'visits another page'],
     isUpdated: false,
   },

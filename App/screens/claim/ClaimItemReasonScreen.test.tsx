@@ -169,7 +169,7 @@ test.each([
   {step: 'orders', Step: ClaimOrdersStepScreen as ComponentType<object>},
   {step: 'items', Step: ClaimItemsStepScreen as ComponentType<object>},
 ])(
-  'if the user goes back to the selection of $step while a claim is being sent, the list of claims opens afterwards',
+  'if the user is back at the selection of $step when a claim has been sent, the list of claims opens',
   ({Step}) => {
     const {store} = startTestStore({}, ...claimBindings);
     store.dispatch(userActions.userSuccess({id: 1}));
@@ -182,7 +182,7 @@ test.each([
   },
 );
 
-test('the page for the reasons of a claim opens with the incomplete item, not with a complete one', async () => {
+test('the page for the reasons of a claim opens with the incomplete item, even if an outdated list lacks this item', async () => {
   const finished = {...item, id: 6, name: 'Спицы'};
   const previousActions = [
     claimActions.getClaimItemsRequest(claimId),
@@ -193,7 +193,7 @@ test('the page for the reasons of a claim opens with the incomplete item, not wi
   expect(screen.queryByText('Спицы')).toBeNull();
 });
 
-test('a claim that the server rejects shows an error and stays open', async () => {
+test('if the server rejects a claim, an error appears and the page stays open', async () => {
   const {store} = await open([item], {api: {setStepClaim: mockClientError()}});
   await press(SEND);
   await screen.findByText(/Попробуйте ещё раз/);

@@ -4,7 +4,7 @@ import {flushPromises, mockSuccess, startTestStore} from 'App/workers/testStore'
 import {act, screen} from '@testing-library/react-native';
 import ComparisonListScreen from './ComparisonListScreen';
 
-test('comparisons that were created on the website in the meantime appear when the list of comparisons opens again', async () => {
+test('the list of comparisons reloads each time it opens', async () => {
   const getComparisonLists = mockSuccess([{id: 3, name: 'Лампы', count: 2}]);
   getComparisonLists.mockResolvedValueOnce({ok: true, status: 200, data: []});
   const {store} = startTestStore({getComparisonLists}, ...comparisonBindings);

@@ -57,7 +57,7 @@ test("the support chat gives the user's data only to the marketplace's own pages
   expect(getPageWindow(CHAT)).toEqual({userData: user});
 });
 
-test('links to other sites and apps open outside the support chat, which may use the camera and the microphone', () => {
+test('in the support chat, links to other sites and apps open outside, but frames from other sites load in the chat', () => {
   const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
   open();
   const stays = (url: string, isTopFrame = true) =>

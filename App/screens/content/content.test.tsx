@@ -82,7 +82,7 @@ test.each([
   {page: 'the same page with a query', address: `${HELP}?page=2#top`},
   {page: 'the mobile site', address: `${domainNameMobile}/toys/`},
   {
-    page: 'another site, but the web view was opened by a link to highlighted text',
+    page: 'another site from a page that was opened by a link to highlighted text',
     address: 'https://other.example/',
     openedUrl: `${HELP}#:~:text=возврат`,
   },
@@ -117,7 +117,7 @@ describe('web pages in the app', () => {
     jest.useRealTimers();
   });
 
-  test('if a web page opens another page while another screen covers it, it goes back', () => {
+  test('if a web page loads another page while a screen of the app covers it, the web view goes back to the first page', () => {
     const {navigation, types} = show(InfoScreen, {...page, interceptAllUrl: true});
     navigation.isFocused.mockReturnValue(false);
     report(`${domainName}/toys/`, {loading: true});
@@ -254,7 +254,7 @@ test.each([
     isHidden: true,
   },
   {
-    title: 'any other web page has a share button',
+    title: 'a web page with a URL has a share button',
     params: {method: 'GET', url: '/a/'},
     isHidden: false,
   },

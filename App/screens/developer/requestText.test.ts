@@ -1,15 +1,15 @@
 import {getFields, getRequestText} from './requestText';
 
 test.each([
-  ['without parameters', undefined, 'api/items'],
-  ['with an empty object', {}, 'api/items?'],
+  ['no parameters', undefined, 'api/items'],
+  ['an empty object', {}, 'api/items?'],
   [
-    'with strings and other values',
+    'strings and other values',
     {q: 'soap', page: 2, filters: {color: 'red'}, sort: 'price'},
     'api/items?q=soap&sort=price&',
   ],
 ])(
-  'developers can copy the URL and the string parameters of a logged request %s',
+  'the copied text of a logged request contains its URL and, of its parameters, only the strings: %s',
   (_parameters, requestParams, text) => {
     expect(getRequestText({id: 1, url: 'api/items', requestParams, response: {}})).toBe(text);
   },

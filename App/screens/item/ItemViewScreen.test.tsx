@@ -81,7 +81,7 @@ test('the back button of an item page is below the status bar', () => {
   expect(screen.getByTestId('ItemView')).toHaveStyle({position: 'absolute', top: 59});
 });
 
-test('if the user presses two colours of an item in a row, the page shows the last one and adds it to the cart', async () => {
+test('after quick presses on two colours of an item, the page shows the last one, and the cart button adds that one', async () => {
   const answers: Record<number, () => void> = {};
   const getItem = jest.fn(
     (_field: string, id: number) =>

@@ -30,7 +30,7 @@ test.each([
   },
 );
 
-test("if a filter hides all participants' orders in a joint purchase, the organiser can remove it", async () => {
+test("if a filter hides all participants' orders in a joint purchase, the organiser can remove the filter", async () => {
   const {store} = startTestStore(
     {getPurchase: mockSuccess({id: 7, jp_status_id: 1}), getJPRequests: mockSuccess({items: []})},
     ...jpBindings,

@@ -70,7 +70,7 @@ test('the home page reloads for another currency, even if the city was known bef
   expect(takeRequests()).toEqual([0, 0]);
 });
 
-test('scrolling loads more of the home page until the server has no more, even during a check for new orders', () => {
+test('scrolling loads more blocks of the home page until there are no more, even during a check for new orders', () => {
   const {result, dispatch, loadFirstRows, takeRequests} = setup();
   loadFirstRows();
   dispatch(

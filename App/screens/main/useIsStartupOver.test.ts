@@ -4,7 +4,7 @@ import {useIsStartupOver} from './useIsStartupOver';
 
 jest.useFakeTimers();
 
-test("in browsers, the startup of the home page is over after a delay, and doesn't start again on the next render", () => {
+test('in browsers, home page blocks with lazily loaded code wait for a moment after the start, but only once', () => {
   jest.replaceProperty(Platform, 'OS', 'web');
   const first = renderHook(useIsStartupOver);
   expect(first.result.current).toBe(false);

@@ -5,7 +5,7 @@ import {mockSuccess, startTestStore} from 'App/workers/testStore';
 import {act, screen} from '@testing-library/react-native';
 import {AnaloguesList} from './AnaloguesList';
 
-test('a single similar item stays hidden unless it is known to be in stock', async () => {
+test('if there is only one similar item, it stays hidden until its stock is known, and also if it is sold out', async () => {
   const getItemAnalogues = mockSuccess({items: [{id: 1, sid: 10, name: 'Кружка'}]});
   const {store} = startTestStore({getItemAnalogues}, ...itemListBindings);
   renderInApp(<AnaloguesList listId="a" itemSid={5} emptyType="analogues" />, {store});

@@ -7,7 +7,7 @@ import {mockSuccess, startTestStore} from 'App/workers/testStore';
 import {fireEvent, screen, waitFor} from '@testing-library/react-native';
 import {GiftChoice} from './GiftChoice';
 
-test("the quantity of a gift doesn't include the same item in the cart, and can't increase once no gifts are left", async () => {
+test("a gift's quantity doesn't count bought pieces of the same item, and can't increase once no gifts are left", async () => {
   const stat = {presents: 2, stock_gifts: 1, gifts_in_cart: 1};
   const items = [
     {sid: 10, reserved_qty: 1, stock_qty: 9},

@@ -113,7 +113,7 @@ test('the checkout opens after the user has confirmed two cart notices in a row'
 test.each([
   {name: 'the notice closes', page: 'notice', closeCount: 1},
   {
-    name: 'the cart stays open if the user has opened it',
+    name: 'the cart stays open if the user has opened it in the meantime',
     page: 'cart',
     closeCount: 0,
   },

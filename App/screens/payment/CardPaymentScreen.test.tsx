@@ -48,7 +48,7 @@ test.each([
     opens: {isSBP: true},
   },
   {
-    name: 'in instalments, even if the route asks for a fast payment',
+    name: 'in instalments if it requires them, even if the page was opened for the fast payment system',
     invoice: parts,
     isSBP: true,
     presses: [PAY],
@@ -144,17 +144,21 @@ test.each([
 const fast = {...card, paymentButton: {type: 'sbp'}};
 
 test.each([
-  {name: 'a browser tab for a single invoice', items: [card], tabs: 1},
-  {name: 'no browser tab for several invoices', items: [card, {...card, id: 51}], tabs: 0},
-  {name: 'no browser tab for a bank’s app', items: [fast], tabs: 0},
+  {name: 'a browser tab if there is a single invoice', items: [card], tabs: 1},
   {
-    name: 'a browser tab after a change of the payment method',
+    name: 'no browser tab if there are several invoices to choose from',
+    items: [card, {...card, id: 51}],
+    tabs: 0,
+  },
+  {name: 'no browser tab if the invoice is paid in a bank’s app', items: [fast], tabs: 0},
+  {
+    name: 'a browser tab if the payment method was just changed, because the new one may need the bank’s page',
     items: [fast],
     isChanged: true,
     tabs: 1,
   },
   {
-    name: 'no browser tab for several invoices after a change of the payment method',
+    name: 'no browser tab if there are several invoices, even if the payment method was just changed',
     items: [card, {...card, id: 51}],
     isChanged: true,
     tabs: 0,

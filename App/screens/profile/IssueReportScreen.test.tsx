@@ -14,7 +14,7 @@ const open = (store: ReturnType<typeof startTestStore>['store'], navigation: obj
     {store},
   );
 
-test('a guest’s problem report is sent only once, with its topic and the device information', async () => {
+test('a guest’s problem report contains its topic and device information, and a double press sends it only once', async () => {
   const sendIssueReport = jest.fn(() => new Promise(() => undefined));
   const {store} = startTestStore({sendIssueReport} as never, ...personalDataBindings);
   let send = () => undefined;

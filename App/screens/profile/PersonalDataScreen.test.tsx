@@ -72,7 +72,7 @@ test.each([
     saved: [],
   },
   {
-    name: 'dropped if another user signs in immediately',
+    name: 'dropped if another user signs in before the page has noticed the lost session',
     next: OLGA,
     isImmediate: true,
     values: ['Ольга', 'olga@b.example'],

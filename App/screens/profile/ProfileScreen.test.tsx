@@ -144,7 +144,7 @@ test.each([
     isVisible: true,
     requestCount: 0,
   },
-])('the profile of a company $name', async ({type, after, isVisible, requestCount}) => {
+])('a profile with a credit block $name', async ({type, after, isVisible, requestCount}) => {
   jest.useFakeTimers();
   const credit = {component: 'BalanceBlock', items: [{component: 'SberCredit'}]} as ProfileBlock;
   const {store, types} = show(mockSuccess([...getPage('Заказы'), credit]));

@@ -18,7 +18,7 @@ const screenProps = {
   route: {params: {item: {id: 7, sid: 70}, rating: 5}},
 } as unknown as ScreenProps<'CreateReview'>;
 
-test("if the form opens while the user's review is still being sent, it waits for the response", async () => {
+test('if the review form opens while the review is still being sent, it waits, and restores the text after a failure', async () => {
   let refuse = (_response: {ok: false}) => {};
   const postItemReview = () =>
     new Promise(resolve => {

@@ -106,7 +106,7 @@ test('a story page without a picture advances, too, and its link can be opened e
   expect(actions.at(-1)).toMatchObject({link: '/sale/', params: {storyRef: '?story_id=1_2'}});
 });
 
-test('a link in a story passes on which story page it was opened from', async () => {
+test('when the user opens a link in a story, the id of the story page is passed on for analytics', async () => {
   const {actions} = await setup();
   fireEvent.press(screen.getByText('Открыть'));
   expect(actions.at(-1)).toMatchObject({link: '/posuda/', params: {storyRef: '?story_id=1_1'}});

@@ -88,7 +88,7 @@ test('selected favourites stay selected until the server has removed them', asyn
   screen.getByText('1 товар');
 });
 
-test('a long press on the badge of a favourite starts the selection, which disables the links beside the items', async () => {
+test('a long press on the badge of a favourite starts the selection, during which the buttons of items do nothing', async () => {
   const badges = [{type: 'b-hit', link: '/hits/', fields: [{type: 'text', value: 'Хит'}]}];
   const items = ITEMS.map(item => ({...item, badges: item.id === 1 ? badges : []}));
   const {store, find} = await open({api: {getWishItems: mockItems(items)}});
@@ -124,7 +124,7 @@ test('only available favourites are added to the cart, and the cart opens only i
 
 test.each([
   {
-    name: 'its status says so, even before the list has reloaded',
+    name: 'its status says that it is no longer a favourite, even before the whole list has reloaded',
     items: OTHERS,
     pageCount: 2,
     wishEntry: 0,
@@ -286,7 +286,7 @@ test('the keyboard’s search key searches the favourites at once, and closing t
 test.each([
   {name: 'the list of all favourites', presses: ['Удалить']},
   {name: 'a single list', collectionId: 5, presses: ['Удалить', 'Только из списка']},
-])('after an item is removed from the search results, $name has one item less', async row => {
+])('if the user finds and removes a favourite, $name has one item less', async row => {
   const {collectionId, presses} = row;
   const getWishItems = mockItems(OTHERS);
   const removals = {

@@ -71,7 +71,7 @@ test.each([
     opens: [],
   },
   {
-    title: 'a confirmation code is requested if the phone number has changed since the last one',
+    title: 'a confirmation code is requested if the last one was sent to another phone number',
     sentTo: '79120000001',
     requests: 1,
     opens: [],
@@ -189,7 +189,7 @@ test.each([
   ['an unavailable delivery date', {createOrder: refuse('delivery_dates', 'Дата прошла')}],
   ['a missing name', {validateOrder: refuse('contact_name', 'Укажите ФИО')}],
 ])(
-  'after the user has typed the confirmation code, %s takes them back to the last step',
+  'after the user has typed the confirmation code, %s takes them back to the last step of the checkout',
   async (_case, api) => {
     start(api);
     type('1234');

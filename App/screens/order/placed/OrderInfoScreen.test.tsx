@@ -177,7 +177,7 @@ test('if cancelling an order fails after the user has closed the form, a message
   expect(getState().stuff.snackbarData).toMatchObject({message: 'Заказ не отменён'});
 });
 
-test('if the session ends while the form for cancelling an order is open, it closes and the user can sign in', async () => {
+test('if the session ends while the user is cancelling an order, the form closes and a sign-in button appears', async () => {
   const {store, getState} = await showOrder({getOrderCancelReason: cancellable});
   await press(...OPEN_FORM);
   screen.getByText('Почему вы хотите отменить заказ?');

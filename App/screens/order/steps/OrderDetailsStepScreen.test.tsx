@@ -86,7 +86,8 @@ test.each<Case>([
   },
   {title: "without the user's required consent, no order is placed", hasAgreed: false, orders: 0},
   {
-    title: "if a sign-in has replaced the guest's cart, no order is placed",
+    title:
+      'if a guest has signed in during the checkout, no order is placed, because their cart is now another one',
     hasSignedIn: true,
     orders: 0,
     order: {type: 'guest-order'},
@@ -139,7 +140,8 @@ test.each<Case>([
     order: {deliveryTypeId: WITH_READY_ITEMS},
   },
   {
-    title: "if the delivery service can't include ready items, the order is placed without asking",
+    title:
+      "if the delivery service can't include ready items of earlier orders, the order is placed without asking",
     orders: 1,
     opens: 'OrderDone',
     readyIds: '7',
@@ -361,7 +363,7 @@ test("in the checkout, the checkbox for the user's consent stays hidden until th
   screen.getByLabelText(AGREE);
 });
 
-test("while the order is being placed, the sum doesn't reload for the empty cart", async () => {
+test("while an order is being placed, its sum doesn't reload, although the cart is already empty", async () => {
   const getOrderInfo = mockSuccess({info});
   const {store} = start({getAgreements, getOrderInfo});
   const {unmount} = renderInApp(<OrderDetailsStepScreen />, {store});

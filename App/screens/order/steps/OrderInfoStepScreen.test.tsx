@@ -126,7 +126,7 @@ test.each<{
   {title: "without a name, the user can't continue the checkout", steps: ['userNameInput=', NEXT]},
   {
     title:
-      "an error from the server is shown at its field, even if the server uses the field's other name",
+      'an error from the server is shown at its field, even if the server calls this field by another name',
     steps: [NEXT],
     errors: {phone: 'Нет такого номера'},
     visibleText: 'Нет такого номера',

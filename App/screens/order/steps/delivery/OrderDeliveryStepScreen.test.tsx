@@ -507,7 +507,7 @@ test.each<{
   ...[
     {data: 'the delivery methods', failing: 'getDeliveryTypes'},
     {
-      data: 'the delivery methods (repeated when the user returns)',
+      data: 'the delivery methods (returning to the app reloads them)',
       failing: 'getDeliveryTypes',
       isBackAgain: true,
     },
@@ -552,7 +552,7 @@ test.each<{
   expect(getState().order.placedOrder?.total).toBe(total);
 });
 
-test('if the cart was changed on another device, the first step of the checkout reports a higher delivery price', async () => {
+test('after items are added on another device, the first step of the checkout says that the delivery costs more', async () => {
   const {returnToApp, getMessage} = await open({chosen: atHome});
   growCart();
   await returnToApp();
@@ -600,7 +600,7 @@ test.each([
   },
 );
 
-test("while an order is being placed, the empty cart doesn't affect its delivery", async () => {
+test("while an order is being placed, its delivery doesn't reload for the empty cart, and stays if the order fails", async () => {
   const {calls, dispatch, getOrder, getState, rest} = await open({chosen: atHome});
   const countRequests = () => calls.filter(([name]) => name === 'getDeliveryTypes').length;
   const reloadSum = () =>
@@ -716,7 +716,7 @@ test('saved pickup points that failed to load are reloaded when the connection r
   expect(calls.filter(([name]) => name === 'getSavedPickupPoints')).toHaveLength(2);
 });
 
-test("an organiser's checkout contains the selected orders of participants, and closes if none is selected", async () => {
+test("an organiser's checkout contains the selected orders of participants, and closes if it opens without any", async () => {
   const requests = [31, 32];
   const {getOrder, dispatch, rest} = await open({requests});
   dispatch(orderDraftActions.updateOrderData({comment: 'Позвоните'}));
