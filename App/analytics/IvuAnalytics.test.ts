@@ -36,7 +36,7 @@ describe('page types', () => {
     expect(IvuAnalytics.getPageType(route)).toBe(pageType);
   });
 
-  it('after a promotion page, the analytics page type is never "catalog"', () => {
+  it('the page after a promotion page is never reported to analytics as a "catalog" page', () => {
     defaultInfo['page-type'] = 'wholesales';
     const params = {pageType: 'catalog'};
     expect(IvuAnalytics.getPageType({name: 'PersonalData', params})).toBe('personal_info');
@@ -68,7 +68,7 @@ it('a page view event contains the page that the user came from', () => {
   expect(defaultInfo).toMatchObject({ref: '/главная/'});
 });
 
-it('analytics events contain the view type of an item list, but not on the next page', () => {
+it('analytics events contain the view type of an item list until the user leaves the list', () => {
   IvuAnalytics.setViewType('row');
   IvuAnalytics.handleCompleteTransition({name: 'ItemList'}, {name: 'Main'});
   expect(defaultInfo).toMatchObject({'view-type': 'row'});
@@ -162,7 +162,7 @@ describe('events', () => {
 
   it.each<[string, () => void, object]>([
     [
-      'the arguments of its function as fields',
+      'the arguments of its logging function as named fields',
       () => IvuAnalytics.rsClick('algo', 5, 2, 9, route),
       {
         n: 'rs-click',
@@ -171,7 +171,7 @@ describe('events', () => {
       },
     ],
     [
-      'fixed strings before the arguments of its function',
+      'fixed strings before the arguments of its logging function',
       () => IvuAnalytics.openUrlFromReview(5, 'hash', route),
       {
         n: 'custom',
@@ -217,7 +217,7 @@ describe('events', () => {
       },
     ],
     [
-      'the stock of a removed item as a list',
+      'the stock of an item that is removed from the cart, as a list',
       () => IvuAnalytics.delFromCart(5, 1, 2, 'algo', null, 99999),
       {
         n: 'del-from-cart',

@@ -46,7 +46,7 @@ it.each<[string, Parameters<typeof logEvent>, object]>([
     {ivu: [{n: 'sort', d: {}, i: {}}]},
   ],
   [
-    '`external` fields to Firebase, flattened and shortened',
+    '`external` fields to Firebase, with nested fields flattened and long texts shortened',
     ['add-to-cart', {external: {pos: {lat: 1, deep: {}}, ids: [7], text: 'x'.repeat(150)}}],
     {firebase: ['add_to_cart', {pos_lat: 1, ids_0: 7, text: 'x'.repeat(99)}]},
   ],
@@ -56,7 +56,7 @@ it.each<[string, Parameters<typeof logEvent>, object]>([
     {firebase: ['barcode_scanner', {}]},
   ],
   [
-    'a single `external` value to Firebase as an error',
+    'a single `external` value to Firebase in the field `error`',
     ['uploadFileError', {external: 'why'}],
     {firebase: ['uploadFileError', {error: 'why'}]},
   ],
@@ -171,7 +171,7 @@ describe('permissions', () => {
     expect(callback.mock.calls).toEqual([[false], [true]]);
   });
 
-  it('requesting the advertising identifier always calls the callback, and stores only a real identifier', async () => {
+  it('requesting the advertising identifier always calls the callback, and never stores an identifier of zeros', async () => {
     const callback = jest.fn();
     jest.mocked(adIdentifier.get).mockResolvedValueOnce('00000000-0000-0000-0000-000000000000');
     expect(await requestAdIdentifierPermission(callback)).toBe(true);

@@ -321,7 +321,7 @@ describe('failed requests', () => {
     expect(await describeNothing()).toMatchObject({ok: false, problem: 'UNKNOWN_ERROR'});
   });
 
-  it('failed requests are reported except for 401 and 422, and the last one is saved without secrets', async () => {
+  it('failed requests are reported unless their status is 401 or 422, and the last one is saved without secrets', async () => {
     const failures: ApiResponse[] = [];
     const stop = subscribeToFailures(failure => failures.push(failure));
     for (const status of [401, 404, 422, 500]) {
@@ -422,10 +422,10 @@ describe('developer settings', () => {
 
   it.each([
     ['a header with "=" in its value', 'X-Debug=a=b', {'x-debug': 'a=b'}],
-    ['a header without a value', 'flag', {flag: 'flag'}],
-    ['no header without a name', '=empty', {}],
-    ['no header with spaces in its name', 'not a name=1', {}],
-    ['no header with Cyrillic letters', 'X-Debug=кириллица', {}],
+    ['a header with its name as the value if no value is typed', 'flag', {flag: 'flag'}],
+    ['no header if its name is missing', '=empty', {}],
+    ['no header if its name contains spaces', 'not a name=1', {}],
+    ['no header if its value contains Cyrillic letters', 'X-Debug=кириллица', {}],
   ])('the developer settings add %s', async (_name, text, expected) => {
     Api.setNewHeader(true, text);
     expect(await Api.getSession()).toMatchObject({ok: true});
@@ -473,7 +473,7 @@ describe('switching to another server', () => {
     expect(getClientUrl('refund')).toBe(`${AppConfig.baseUrl}/sapi/refund/v1`);
   });
 
-  it('with a test bench as the server, the manifest loads from its own test URL', () => {
+  it('if a test bench is selected as the server, the manifest loads from a separate test URL', () => {
     Api.setTestServer(Constants.domainNameTestben);
     expect(clients.manifest.getBaseURL()).toBe(AppConfig.mApiManifestTest);
     expect(clients.gateway.getBaseURL()).toBe(`${Constants.domainNameTestben}/mapi`);

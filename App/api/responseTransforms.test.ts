@@ -15,8 +15,8 @@ describe('cart', () => {
     cartResponseTransform(data, request) as CartResponse;
 
   it.each([
-    ['is rounded to kilograms above one kilogram', 2.04, 2],
-    ['is rounded to 100 g up to one kilogram', 0.46, '0.5'],
+    ['is rounded to whole kilograms if it is above one kilogram', 2.04, 2],
+    ['is rounded to hundreds of grams if it is at most one kilogram', 0.46, '0.5'],
     ['is 0 if it is at most 100 g', 0.05, 0],
     ['is 0 if it is unknown', undefined, 0],
   ])('the weight of the cart %s', (_name, weight, expected) => {
@@ -123,7 +123,7 @@ it("reviews get the app's field names, both in a list and in the response for a 
   ).toEqual({items: [expect.objectContaining(converted)], _meta: {}});
 });
 
-it('the phone field is renamed both in a list of settlements and in a single settlement', () => {
+it('`contact_phone` is renamed to `phone`, both in a list of settlements and in a single settlement', () => {
   const settlement = {id: 1, contact_phone: '8800'};
   const renamed = {id: 1, phone: '8800'};
   expect(settlementResponseTransform(settlement, get('/settlement/1/'))).toEqual(renamed);
@@ -147,7 +147,7 @@ describe('breadcrumbs', () => {
 
   it.each([
     [
-      'if the server lists the category as a sibling',
+      'if the server lists the category among the siblings',
       [{id: 3}, {id: 4}],
       [
         [1, 1],
@@ -157,7 +157,7 @@ describe('breadcrumbs', () => {
       ],
     ],
     [
-      'if the server omits the category from them',
+      'even if the server omits the category from the siblings',
       [{id: 4}],
       [
         [1, 1],

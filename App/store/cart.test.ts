@@ -217,7 +217,7 @@ test("a cart item's checkbox changes at once, and changes back unless the server
   expect(read(long)).toEqual([true, true, false]);
 });
 
-test('after an item is removed from the cart, the last page loads again, so that no item is skipped', () => {
+test('after an item is removed from the cart, the last loaded page loads again, so that no item is skipped', () => {
   const ids = Array.from({length: 20}, (_, i) => i + 1);
   const next = (...actions: ActionsOf<typeof cartActions>[]) => {
     const info = {partialPurchaseEnabled: true};

@@ -165,7 +165,7 @@ describe('filters', () => {
     actions.filtersSuccess({data, itemListID, filterMeta}),
   ];
 
-  test('filter values are read in all formats of the server', () => {
+  test('the values of a filter become a list, even if the server sends a single object or null', () => {
     const ends = {min: {value: 1}, max: {value: 9}};
     const given = [
       {key: 'items', values: [{key: 'is_hit', id: 5, count: 2, values: {selectable: true}}]},
@@ -179,7 +179,7 @@ describe('filters', () => {
     ]);
   });
 
-  test('selected filters affect the list only after they are applied, and stay if the count fails to load', () => {
+  test('selected filters affect the list only after they are applied, and stay if the item count fails to load', () => {
     const choice = {color: [1]};
     const given = [
       ...receive([color]),
@@ -398,7 +398,7 @@ describe('banners', () => {
 
   test.each([
     {
-      name: 'without naming a position removes the only position',
+      name: 'without naming a position removes the banners if there is only one position',
       places: [1],
       clear: undefined,
       left: undefined,

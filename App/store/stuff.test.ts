@@ -22,7 +22,7 @@ test('a link without a route in the response stays unresolved, and the other lin
   expect(resolvedLinks).toEqual({'/cart/': cart, '/item/1/': item});
 });
 
-test("a request without the name of a loading flag doesn't change that flag", () => {
+test("a request without the name of a loading flag doesn't change the flags of other requests", () => {
   const named = stuffActions.customRequest('/a/', undefined, {fetchingName: 'a'});
   const state = reduce(
     named,

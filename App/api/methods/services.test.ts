@@ -308,7 +308,7 @@ it('API methods send the additional headers that their service needs', async () 
   expect(requests[4]?.headers).not.toHaveProperty('tavimart-ab-segment');
 });
 
-it('requests to URLs from server blocks have a longer time limit for the order history', async () => {
+it('a request to a URL from a server block has a longer time limit if it loads the order history', async () => {
   const history = await Api.customGetRequest(`${site.url}/app-order-history/list/?a=1`, {page: 2});
   const other = await Api.customPostRequest(`${site.url}/other/`, {id: 1});
   expect(requests).toMatchObject([
@@ -353,7 +353,7 @@ describe('social sign-in', () => {
     },
   );
 
-  it('after a social sign-in, loading the profile fails without a request if the provider has none', async () => {
+  it('after a social sign-in, loading the profile fails without a request if the provider offers no profile', async () => {
     jest.spyOn(console, 'error').mockImplementation();
     expect(await Api.getUserFromSocialNW('vk', 'token')).toMatchObject({ok: false});
     expect(requests).toEqual([]);

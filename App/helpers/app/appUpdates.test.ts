@@ -18,7 +18,7 @@ test.each([
   expect(checkNeedUpdated(storeVersion)).toBe(expected);
 });
 
-test('the update link opens the app store from which the app was installed, if that is known', () => {
+test('the update link opens the app store from which the app was installed, if a link to that store is known', () => {
   const links = {ruStore: 'https://rustore', googlePlay: 'https://play'};
   deviceConfig.installerPackageName = 'ru.vk.store';
   expect(getStoreLink(links)).toBe(links.ruStore);

@@ -18,7 +18,7 @@ it.each([
   expect(filters[0]?.values?.map(({count}) => count)).toEqual(remainingCounts);
 });
 
-it('a colour filter with a single value offers no choice, unless that value is selected', () => {
+it('a colour filter offers a choice only if it has several values or its only value is selected', () => {
   expect(hasOnlyOneFilter(filter('Color', 5))).toBe(true);
   expect(hasOnlyOneFilter(filter('Color', 5, 6))).toBe(false);
   expect(hasOnlyOneFilter(filter('Tree', 5))).toBe(false);
@@ -40,7 +40,7 @@ it.each([
   expect(parseFilterRangeValues(values, id)).toEqual(bounds);
 });
 
-it('the categories that the server has selected are read from the category filter', () => {
+it('the categories that the server has selected are read from the last category filter', () => {
   const values = [{id: 1}, {id: 2, selected: true}];
   const tree = {key: 'category_tree', values, parents: [{id: 3, selected: true}]};
   expect(getSelectedCategories([{key: 'category', values}, tree])).toEqual({category_tree: [2, 3]});

@@ -13,12 +13,12 @@ const {domainName} = Constants;
 test.each([
   ['a list without a path is empty', getListLink('', {sort: 'price'}), ''],
   [
-    'a category opens its list',
+    "a category's item list has a view type",
     getListLink('/catalog/toys/', {}),
     `${domainName}/catalog/toys/?viewtype=list`,
   ],
   [
-    'a category page instead of its list has no view type',
+    "a category's page has no view type",
     getListLink('/catalog/toys/', {isPage: true}),
     `${domainName}/catalog/toys/`,
   ],
@@ -46,7 +46,7 @@ test('a link to a search can be created even if the query ends with half an emoj
 
 test.each([
   ['a parameter without a value is undefined', 'x?a=1&b', {a: '1', b: undefined}],
-  ['a link without "?" has none', 'a=1', {}],
+  ['a link without "?" has no parameters', 'a=1', {}],
   ['an encoded value is decoded', 'x?f=%7B%7D', {f: '{}'}],
   ['a value can contain "="', 'x?token=YQ==', {token: 'YQ=='}],
   ['a value with an invalid "%" stays unchanged', 'x?sale=50%', {sale: '50%'}],
@@ -56,7 +56,7 @@ test.each([
     'search/?q=C%2B%2B+%D0%B4%D0%BB%D1%8F+%D0%B4%D0%B5%D1%82%D0%B5%D0%B9#items',
     {q: 'C++ для детей'},
   ],
-  ['a missing link has none', undefined, {}],
+  ['a missing link has no parameters', undefined, {}],
 ])('parameters of a link: %s', (_, link, expected) =>
   expect(getDecodedLinkParams(link)).toEqual(expected),
 );
@@ -75,30 +75,36 @@ test.each(['{"brand":', '5', '[]', 'null'])('invalid filters in a link are ignor
 );
 
 test.each([
-  ['a brand', {trademarkFullSlug: 'trademark/a', fullSlug: 'b'}, 'trademark/a'],
-  ['a category in a tree', {treeCategoryId: 1, referer: '/catalog/', fullSlug: 'b'}, '/catalog/'],
-  ['a category with special prices', {slice: 'is_loco', fullSlug: 'toys'}, 'superprice/toys'],
+  ['the path of a brand', {trademarkFullSlug: 'trademark/a', fullSlug: 'b'}, 'trademark/a'],
   [
-    'special prices with a complete path',
+    'the path in `referer` for a category in a tree',
+    {treeCategoryId: 1, referer: '/catalog/', fullSlug: 'b'},
+    '/catalog/',
+  ],
+  [
+    'a path that starts with "superprice" for a category with special prices',
+    {slice: 'is_loco', fullSlug: 'toys'},
+    'superprice/toys',
+  ],
+  [
+    'the path of special prices unchanged if it is complete',
     {slice: 'is_loco', fullSlug: '/superprice/toys'},
     '/superprice/toys',
   ],
-  ['special prices without a category, which is undefined', {slice: 'is_loco'}, undefined],
+  ['undefined for special prices without a category', {slice: 'is_loco'}, undefined],
   [
-    'a category whose path already contains its route',
+    'the path of a category unchanged if it already contains the route',
     {route: 'catalog', fullSlug: 'catalog/toys', fullUrlPath: '/toys/'},
     'catalog/toys',
   ],
   [
-    'a promotion, which starts with its route',
+    'the route of a promotion followed by its URL path',
     {route: 'promo', fullSlug: 'catalog/toys', fullUrlPath: 'sale'},
     'promo/sale',
   ],
-  ['a list that only has a URL path', {fullUrlPath: 'sale'}, 'sale'],
-  ['a missing list, which is undefined', undefined, undefined],
-])('getFullSlug returns the URL path of %s', (_, params, expected) =>
-  expect(getFullSlug(params)).toBe(expected),
-);
+  ['the URL path of a list if it has no other path', {fullUrlPath: 'sale'}, 'sale'],
+  ['undefined for a missing list', undefined, undefined],
+])('getFullSlug returns %s', (_, params, expected) => expect(getFullSlug(params)).toBe(expected));
 
 test.each([
   {

@@ -35,7 +35,7 @@ it.each<[string, number | undefined, DeliveryCategory, boolean, boolean]>([
   ],
   ['a delivery category is selected if it has the selected id', 5, {id: 5}, false, true],
   [
-    "Russian Post isn't selected by the id that it shares with the courier",
+    "Russian Post isn't selected if the courier, which has the same id, is selected",
     3,
     {id: 3, items: {}},
     false,
@@ -79,7 +79,7 @@ describe('delivery cost', () => {
       two,
       170,
     ],
-    ['is the sum of all shipments', {id: 1}, two, 400],
+    ['is the sum of all shipments if the pickup point has no prices of its own', {id: 1}, two, 400],
     [
       'is unknown if the cost of one shipment is unknown',
       {id: 1},
@@ -125,7 +125,7 @@ describe('delivery cost', () => {
   });
 });
 
-it('only a delivery price with the prefix "от" is the price before the discount', () => {
+it('after the prefix "от", the delivery price before the discount is shown, otherwise the discounted price', () => {
   expect(getDeliveryCost(true, {cost: 200, undiscounted_cost: 250})).toBe(250);
   expect(getDeliveryCost(true, {cost: 200, undiscounted_cost: 0})).toBe(200);
   expect(getDeliveryCost(false, {cost: 200, undiscounted_cost: 250})).toBe(200);

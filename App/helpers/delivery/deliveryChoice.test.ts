@@ -26,7 +26,7 @@ const evening = {from: '14:00', to: '18:00'};
 test.each([
   ['the saved day and hours', {dates: {from: '06.03.2025', to: ''}, times: evening}, 1, 1],
   [
-    'the saved hours with the saved cost',
+    'the hours with the saved cost if two options have the same hours',
     {dates: {from: '06.03.2025'}, times: evening, cost: 90},
     1,
     2,

@@ -56,7 +56,7 @@ test.each<[what: string, service: Partial<DeliveryService>, price: string, old?:
   expect([getPriceText(service), getOldPriceText(service)].map(read)).toEqual([price, old]);
 });
 
-test('a delivery service has the same price and day in the list and on its map marker', () => {
+test('a delivery service shows the same delivery day in the list and on its map marker', () => {
   const pointWithOwnDate = {date_modifiers: [[{min_date: '2026-12-31'}]]};
   const service = {
     id: 1,

@@ -219,7 +219,7 @@ it.each<[string, PickupFilterSelection, string, number[]]>([
 it.each([
   ['lists the exact house first', 'пушкина 7', [2, 1, 3, 4]],
   ['finds a house with a letter, regardless of case', 'Пушкина, д.7А', [4]],
-  ['keeps the order of the points if it contains no house', 'пушкина', [1, 2, 3, 4]],
+  ['keeps the order of the points if it contains no house number', 'пушкина', [1, 2, 3, 4]],
 ])('a search for pickup points %s', (_, query, expected) => {
   const houses = ['37', '7', '7/2', '7а'];
   const points = houses.map((house, index) => ({

@@ -15,7 +15,7 @@ const common = {cost: 90, stock_id: 2, type: 'local', times: {}};
 
 test.each([
   [
-    'a single delivery day to select covers the whole delivery period',
+    'if there is only one delivery day to select, the order gets the whole delivery period',
     [day('06.03.2025')],
     [
       {

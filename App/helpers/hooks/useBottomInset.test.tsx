@@ -9,7 +9,7 @@ const Bar = () => {
 };
 
 test.each([
-  {name: 'has a bottom inset', hasBar: false, inset: 34},
+  {name: 'has a bottom inset if there is no bar below it', hasBar: false, inset: 34},
   {name: 'has no bottom inset if there is a bar below it', hasBar: true, inset: 0},
 ])('the content of a screen $name', ({hasBar, inset}) => {
   const wrapper = ({children}: PropsWithChildren) => (

@@ -1,7 +1,7 @@
 import {renderHook} from '@testing-library/react-native';
 import {useViewableItems} from './useViewableItems';
 
-test('an item is visible if it matches one visibility rule, and is reported as newly visible only once', () => {
+test('an item is visible if it matches at least one visibility rule, and is reported as new only once', () => {
   const onChange = jest.fn();
   const getKey = (item: string) => item;
   const {result, rerender} = renderHook(

@@ -23,7 +23,7 @@ const renderPage = (initialProps: Props) => {
 };
 afterEach(() => jest.useRealTimers());
 
-test('a page appears together with a part that loads soon, and both stay while the part reloads', () => {
+test('a page waits up to 1.5 seconds for its slower part, and neither disappears while the part reloads', () => {
   const {isRendered, hasPart, change, wait} = renderPage({isLoaded: true, part: false});
   wait(1400);
   expect(isRendered()).toBe(false);
@@ -33,7 +33,7 @@ test('a page appears together with a part that loads soon, and both stay while t
   expect([isRendered(), hasPart()]).toEqual([true, true]);
 });
 
-test('a page appears without a part that loads too slowly, and the next page waits for its parts again', () => {
+test('after 1.5 seconds, a page appears without its slower part, but the next page waits for its part again', () => {
   const {isRendered, change, wait} = renderPage({isLoaded: true, part: false});
   wait(1500);
   expect(isRendered()).toBe(true);
@@ -57,20 +57,27 @@ test.each([
     comeBack: () =>
       act(() => jest.mocked(AppState.addEventListener).mock.calls.at(-1)?.[1]('active')),
   },
-])('a part that loads late appears only when the user $way', ({comeBack}) => {
-  const {hasPart, change, wait} = renderPage({isLoaded: true, part: false});
-  const rerenderPage = (part: boolean) => change({isLoaded: true, part});
-  wait(1500);
-  comeBack(() => rerenderPage(false));
-  rerenderPage(true);
-  expect(hasPart()).toBe(false);
-  comeBack(() => rerenderPage(true));
-  expect(hasPart()).toBe(true);
-});
+])(
+  'a part that loads after its page has appeared stays hidden until the user $way',
+  ({comeBack}) => {
+    const {hasPart, change, wait} = renderPage({isLoaded: true, part: false});
+    const rerenderPage = (part: boolean) => change({isLoaded: true, part});
+    wait(1500);
+    comeBack(() => rerenderPage(false));
+    rerenderPage(true);
+    expect(hasPart()).toBe(false);
+    comeBack(() => rerenderPage(true));
+    expect(hasPart()).toBe(true);
+  },
+);
 
 test.each([
-  {name: 'soon after a pull-to-refresh appears at once', after: 1400, isShown: true},
-  {name: 'late after a pull-to-refresh waits for the next one', after: 1600, isShown: false},
+  {name: 'within 1.5 seconds after a pull-to-refresh appears at once', after: 1400, isShown: true},
+  {
+    name: 'more than 1.5 seconds after a pull-to-refresh stays hidden until the next one',
+    after: 1600,
+    isShown: false,
+  },
 ])('a part that loads $name', ({after, isShown}) => {
   const {hasPart, change, wait} = renderPage({isLoaded: true, part: false});
   wait(1500);

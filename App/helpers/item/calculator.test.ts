@@ -70,7 +70,7 @@ it.each<[string, string, ItemStatus | undefined, number, string]>([
   ['accepts a decimal comma in kilograms', '1,5', weighted, 15, '1.5'],
   ['keeps the previous text after a second decimal place', '1.55', weighted, 7, '0.7'],
   ['removes a leading zero', '03', weighted, 30, '3'],
-  ['keeps a single decimal point', ',', weighted, 0, '.'],
+  ['shows a comma without digits as a decimal point', ',', weighted, 0, '.'],
   ['rounds pieces up to whole sets', '7', {is_price_unit: true, in_set: 5}, 2, '7'],
   [
     'shows the rounded quantity if it exceeds the stock',
@@ -117,9 +117,9 @@ it.each<[string, ItemStatus, firstQty: number, sentQty?: number]>([
     {min_qty: 5, cart_item: {qty: 5}},
     6,
   ],
-  ['the quantity without a surcharge', {min_qty: 5, retail_fee_markup: {count: 10}}, 10],
+  ['the smallest quantity without a surcharge', {min_qty: 5, retail_fee_markup: {count: 10}}, 10],
   [
-    'the minimum quantity, if the end of the surcharge is unknown',
+    'the minimum quantity, if the smallest quantity without a surcharge is unknown',
     {min_qty: 5, retail_fee_markup: {cost: 3}},
     0,
     5,
@@ -135,7 +135,7 @@ it.each([
   ['fewer gifts after the user has lowered the quantity', {requested: 2, leftInPromotion: 2}, 2],
   ['only as many gifts as the promotion still gives away', {requested: 8, leftInPromotion: 2}, 5],
   ['only as many gifts as are in stock', {requested: 12, leftInPromotion: 20}, 10],
-  ['no more gifts if the promotion has none left', {requested: 4, leftInPromotion: 0}, 3],
+  ['no additional gifts if the promotion has none left', {requested: 4, leftInPromotion: 0}, 3],
   [
     'all requested gifts if the promotion has no limit',
     {requested: 5, leftInPromotion: undefined},
@@ -146,7 +146,7 @@ it.each([
   expect(getGiftQty(gift, requested, leftInPromotion)).toBe(qty);
 });
 
-it('an item shows the quantity without a surcharge instead of its general quantity rule', () => {
+it('an item shows from which quantity it has no surcharge, instead of its general quantity rule', () => {
   expect(
     getCalcRules({retail_fee_markup: {count_label: 'от 3'}, qty_rules_data: {on: 'по 2'}}),
   ).toBe('от 3');

@@ -1,6 +1,6 @@
 import {getBreadcrumbs, getTextCopyCharacteristics, needUpdateItemsDelivery} from './items';
 
-it('the copied text of item characteristics has a line for each of them', () => {
+it('the copied text of item characteristics has a line for each characteristic', () => {
   const values = [{value: 'красный'}, {value: 'синий'}];
   expect(
     getTextCopyCharacteristics([

@@ -23,7 +23,7 @@ test.each<[string, ItemVariant[], number, number]>([
   ['all images', repeat(4, {type: 'image'}), 184, 4],
   ['fewer images if a counter must follow', repeat(4, {type: 'image'}), 183, 2],
   ['at most five variants and a counter', repeat(10, {type: 'color'}), 340, 5],
-  ['short names', repeat(3, {name: 'XL'}), 200, 3],
+  ['all short names', repeat(3, {name: 'XL'}), 200, 3],
   ['fewer names in capital letters', repeat(3, {name: 'СИНИЙ'}), 215, 2],
   ['a single long name', repeat(3, {name: 'Набор из двенадцати предметов'}), 200, 1],
 ])('a line of item variants has room for %s', (_case, variants, width, count) => {

@@ -1,6 +1,6 @@
 import {getCardPrices, getItemPrice, getSubtitleCartButton} from './prices';
 
-test('the price and the old price of an item are read from all formats that the servers send', () => {
+test('the price and the old price of an item can come from separate fields, a list or an object with prices', () => {
   expect(getItemPrice({minPrice: 90, old_price: 100})).toMatchObject({price: 90, maxPrice: 100});
   expect(getItemPrice({prices: [{value: 90}, {value: 100}]})).toMatchObject({
     price: 90,
@@ -31,7 +31,7 @@ test.each([
 
 test.each([
   ['the minimum quantity', {min_qty: 3}, 300],
-  ['the quantity without a surcharge', {min_qty: 3, retail_fee_markup: {count: 5}}, 500],
+  ['the smallest quantity without a surcharge', {min_qty: 3, retail_fee_markup: {count: 5}}, 500],
   ['the minimum quantity if there is no surcharge', {min_qty: 3, retail_fee_markup: {}}, 300],
   ['one piece', {}, 100],
 ])('the cart button shows the price of %s', (_, status, price) => {

@@ -82,7 +82,7 @@ test.each([
 test.each([
   ['has no outer slashes and no query', '/catalog/toys/?f=1', 'catalog/toys'],
   ['keeps the slashes between its parts', '///a/b///', 'a/b'],
-  ['is empty without a path', undefined, ''],
+  ['is empty if the path is missing', undefined, ''],
 ])('the slug of a path %s', (_, slug, expected) => expect(getClearSlug(slug)).toBe(expected));
 
 test.each([

@@ -11,9 +11,16 @@ const confirmed = {statusColor: Colors.lightBlue, property: 'Подтвержд�
 const inOrder = {statusColor: Colors.teal, property: 'В заказе'};
 
 test.each([
-  ["in the organiser's order", request(8), [1], true, reserve, [inOrder, confirmed]],
   [
-    "in the organiser's order, but not confirmed",
+    "included in the organiser's order and confirmed",
+    request(8),
+    [1],
+    true,
+    reserve,
+    [inOrder, confirmed],
+  ],
+  [
+    "included in the organiser's order, but not confirmed",
     request(7),
     [1],
     true,
@@ -33,7 +40,7 @@ test.each([
     [{statusColor: Colors.greySea, property: 'Отклонена'}],
   ],
 ])(
-  'shows the status of an application for a joint purchase that is %s',
+  "shows the status of a participant's order in a joint purchase if it is %s",
   (_, jpRequest, ids, showLabel, statusName, properties) => {
     expect(getJPStatus(jpRequest, ids)).toEqual({showLabel, statusName, properties});
   },

@@ -72,15 +72,23 @@ test.each<
 const day = {initial_date: '2026-03-05', final_date: '2026-03-05'};
 
 test.each<[name: string, lines: string[], OrderRecord]>([
-  ['an order without a date', ['Сообщит менеджер'], {}],
-  ['a joint purchase without a date', ['Сообщит организатор'], {type: 'jp-request'}],
-  ['an approximate date', ['3–5 дней'], {approximate_date_text: '3–5 дней'}],
-  ['the date of a single shipment', ['5 марта 2026 (чт)'], {delivery_dates: [day]}],
+  ['that a manager will set the delivery date if there is none', ['Сообщит менеджер'], {}],
   [
-    'two shipments, one of them without a date',
+    'that the organiser of a joint purchase will set the delivery date if there is none',
+    ['Сообщит организатор'],
+    {type: 'jp-request'},
+  ],
+  [
+    'the approximate delivery date if the server sends one',
+    ['3–5 дней'],
+    {approximate_date_text: '3–5 дней'},
+  ],
+  ['the delivery date of a single shipment', ['5 марта 2026 (чт)'], {delivery_dates: [day]}],
+  [
+    'a line for each of two shipments, even if one has no delivery date',
     ['1 отправление — 5 марта 2026 (чт)', '2 отправление — Сообщит менеджер'],
     {delivery_dates: [day, {}]},
   ],
-])('the delivery date in an order summary is shown for %s', (_, lines, order) => {
+])('an order summary shows %s', (_, lines, order) => {
   expect(describeDates(order).map(line => line.replace(/\u00a0/g, ' '))).toEqual(lines);
 });

@@ -4,10 +4,18 @@ const BANK = 'https://pay.bank.example/page';
 const fields = {sum: 5};
 
 test.each([
-  ['a page without form data', {url: BANK, method: 'GET', data: fields}, {url: BANK}],
-  ['a page with form data', {url: BANK, method: 'POST', data: fields}, {url: BANK, fields}],
   [
-    'a page with the form data of a new order',
+    'a page without form data if the method is GET',
+    {url: BANK, method: 'GET', data: fields},
+    {url: BANK},
+  ],
+  [
+    'a page with form data if the method is POST',
+    {url: BANK, method: 'POST', data: fields},
+    {url: BANK, fields},
+  ],
+  [
+    'a page with form data if the server sends the data in `body`, as for new orders',
     {url: BANK, method: 'POST', body: fields},
     {url: BANK, fields},
   ],

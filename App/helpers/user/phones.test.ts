@@ -23,10 +23,10 @@ test('typed digits are formatted with the phone number mask of a country', () =>
 });
 
 test.each([
-  ['loses its plus', '+7(900', '7(900'],
-  ['starts with 7 instead of 8', '8900', '7900'],
-  ['stays unchanged without a country code', '900', '900'],
-])('a Russian phone number %s', (_, phone, expected) => {
+  ['removes a leading plus', '+7(900', '7(900'],
+  ['replaces a leading 8 with 7', '8900', '7900'],
+  ['keeps a phone number without a country code unchanged', '900', '900'],
+])('trimRussianPhoneNumber %s', (_, phone, expected) => {
   expect(trimRussianPhoneNumber(phone)).toBe(expected);
 });
 

@@ -9,9 +9,13 @@ test.each([
   ],
   ['the first name if there is no last name', {first_name: 'Анна'}, 'Анна'],
   ['the login if there is no name', {login: 'anna7', email: 'a@b.example'}, 'anna7'],
-  ['the full name if there is nothing else', {full_name: 'Ёлкина Анна'}, 'Ёлкина Анна'],
   [
-    'the letters of the email address if there is nothing else',
+    'the letters of `full_name` if there is no other name and no login',
+    {full_name: 'Ёлкина Анна'},
+    'Ёлкина Анна',
+  ],
+  [
+    'the letters of the email address if there is no name and no login',
     {email: 'anna.s@mail.example'},
     'annasmailexample',
   ],
