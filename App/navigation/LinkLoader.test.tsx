@@ -5,7 +5,7 @@ import {LinkLoader} from './LinkLoader';
 
 const SIGN = 'Загрузка';
 
-test('while a link loads, only the page where it was pressed shows a loader, not one that opens in the meantime', async () => {
+test('while a link loads, the page where it was pressed shows a loader, but a page that opens meanwhile doesn’t', async () => {
   const {dispatch, store} = renderInApp(<LinkLoader />);
   act(() => void dispatch(stuffActions.openUrl('/sale/')));
   await screen.findByLabelText(SIGN);

@@ -69,7 +69,7 @@ test.each<[string, string, Params | undefined, NavigationAction | [string, Param
     popToWishList({tabName: 'TabWish', collectionId: 5}, {isFirstPage: false}),
   ],
   [
-    'a page in the flow that its params name',
+    'a page in the flow that the param `tabName` names',
     'Info',
     {tabName: 'ContentScreens'},
     ['ContentScreens', {screen: 'Info', params: {tabName: 'ContentScreens'}}],

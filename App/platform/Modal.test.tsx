@@ -3,7 +3,7 @@ import {Modal, waitForClosingModals} from './Modal';
 
 afterEach(() => jest.useRealTimers());
 
-test('after a modal has closed, a photo picker opens only once iOS has removed the modal, too', async () => {
+test('if a modal is closing, a photo picker opens only after iOS has removed the modal completely', async () => {
   jest.useFakeTimers();
   const openPicker = jest.fn();
   const {unmount} = render(<Modal isLeaving onRequestClose={jest.fn()} />);

@@ -67,7 +67,7 @@ test('the component gallery lists only stories that load, and finds them by titl
   expect(screen.getByText('Scheme')).toBeTruthy();
 });
 
-test('the component gallery shows a variant in its own colour scheme, and a press in it can’t change the store', async () => {
+test('the component gallery shows a variant in its own colour scheme, which a press on the variant can’t change', async () => {
   await open();
   press('Scheme');
   press('light, true');
@@ -120,7 +120,7 @@ test.each([
 
 test.each([
   [
-    'only in light mode if it is regular and there is a variant "Dark"',
+    'only in light mode if it is called "Regular" and there is a variant "Dark"',
     ['Dark', 'Regular'],
     'Regular',
     ['light'],

@@ -156,7 +156,7 @@ test('a user who requests an SMS code instead of a call can type the code at onc
   expect(errors).toEqual([]);
 });
 
-test('if the user reloads the app during a bank payment, it asks whether to pay, and then shows their orders', async () => {
+test('if the user reloads the app during a bank payment, it asks whether to pay; "Отменить" opens the order list', async () => {
   const {page, errors} = await openApp({address: '/cart', answers});
   await enterCheckout(page);
   await fillInOrder(page, 'Онлайн картой');
@@ -236,7 +236,7 @@ test('if the user goes back before the thank-you page appears, "forward" never r
   expect(errors).toEqual([]);
 });
 
-test('if the response to an order is lost and the user has left, they learn that it was placed and can pay', async () => {
+test('if the user leaves the checkout and the response to their order is lost, they still learn that they can pay', async () => {
   const {page, errors} = await openApp({
     address: '/cart',
     answers: {

@@ -69,7 +69,7 @@ test('if the server rejects a new quantity on an item card, the card shows the p
   expect(errors).toEqual([]);
 });
 
-test("if the cart fails to load at startup, adding an item doesn't reset its quantity", async () => {
+test('if the cart fails to load at startup, adding an item that is already in it increases its quantity', async () => {
   const broken = {ok: false, status: 502};
   const {page, errors} = await openApp({
     answers: {getItemStatus: broken, getCartInfo: broken, getCart: broken},

@@ -50,7 +50,7 @@ const press = async (page: Page, key: string) => {
   });
 };
 
-test('after a sheet closes, the Tab key continues from its button through all items in order, never under a bar', async () => {
+test('the Tab key goes through all items of a list in order, and the focused item is never covered by a bar', async () => {
   const {page, errors} = await open('/home/Category?categoryId=687');
   await page.getByTestId('sortList').press('Enter');
   await page.getByTestId('sheetBackdrop').waitFor();
@@ -82,7 +82,7 @@ test('after a sheet closes, the Tab key continues from its button through all it
   expect(errors).toEqual([]);
 });
 
-test('the sticky bar of a list has no second copy, and keeps the focus while the user scrolls', async () => {
+test('the sticky bar of a list keeps the focus while the user scrolls, and is on the page only once', async () => {
   const {page, errors} = await open('/home/Category?categoryId=687');
   const sort = page.locator('[data-testid="sortList"]:not([inert] *)');
   const scroll = async (distance: number) => {

@@ -50,7 +50,7 @@ const enterCheckout = async (page: Page) => {
 
 const SENDERS: Sender[] = [
   {
-    what: 'the list of claims has replaced the form',
+    what: 'the form of the sent claim has closed',
     address: '/profile/ClaimList',
     prepare: async page => {
       await page.getByText('Создать').tap();
@@ -83,14 +83,14 @@ const SENDERS: Sender[] = [
     },
   },
   {
-    what: 'the refund form asks for the code',
+    what: 'the refund form asks for the confirmation code',
     address: '/profile/RefundForm?counterpartyId=1001833313',
     prepare: fillInRefund,
     press: page => getVisible(page, 'sendForm').tap(),
     back: page => getVisible(page, 'pinInput').waitFor(),
   },
   {
-    what: 'the review form has closed',
+    what: 'the form of the sent review has closed',
     address: '/profile/UserReviewsAndQuestions',
     prepare: async page => {
       await page.getByTestId('itemsForEvaluation').getByRole('button').first().tap();
@@ -101,7 +101,7 @@ const SENDERS: Sender[] = [
     back: page => page.getByText('Спасибо').first().waitFor(),
   },
   {
-    what: 'the page of the deleted list has closed',
+    what: 'the page of the deleted wish list has closed',
     address: '/wish/WishList?collectionId=145',
     prepare: page => page.getByLabel('Меню').locator('visible=true').tap(),
     press: page => page.getByText('Удалить только список').tap(),
@@ -109,14 +109,14 @@ const SENDERS: Sender[] = [
     back: page => getVisible(page, /^collectionRow-/).waitFor(),
   },
   {
-    what: 'the order can be paid',
+    what: 'they can still pay their order',
     address: '/profile',
     prepare: page => findPayment(page).waitFor(),
     press: payFirst,
     back: payFirst,
   },
   {
-    what: 'the order can be cancelled',
+    what: 'they can still cancel their order',
     address: '/profile/OrderHistory',
     prepare: async page => {
       await page.getByText('Заказ принят в обработку').tap();
@@ -137,7 +137,7 @@ const SENDERS: Sender[] = [
 ];
 
 test.each(SENDERS)(
-  'if the user leaves before the response arrives, nothing opens; when they return, $what',
+  'if the user leaves a page before a response arrives, nothing opens; when they return, $what',
   async sender => {
     const path = sender.below ?? '/cart';
     const {page, errors} = await openApp({address: sender.address, answers});

@@ -6,7 +6,7 @@ const guest = {getUser: {ok: true, status: 200, data: {items: []}}};
 /** Lets users sign in from now on. They become the user of the sample shop. */
 const allowSignIn = (page: Page) => page.evaluate(() => Object.assign(window, {sampleAnswers: {}}));
 
-test('a guest who likes an item signs in and finds it in their favourites', async () => {
+test('after a guest likes an item and signs in, the item is marked as a favourite', async () => {
   const {page, errors} = await openApp({answers: guest});
   const heart = page.getByTestId('wishButton').nth(1);
   await heart.tap();

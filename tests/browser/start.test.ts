@@ -65,7 +65,7 @@ test("a page whose sagas can't load shows a retry button, and loads when the con
   expect(errors).toEqual([]);
 });
 
-test('an item opens even if the code that it shares with other pages first fails to load, then arrives last', async () => {
+test('an item page opens even if code that it shares with other pages fails to load at first, then loads last', async () => {
   const {page, errors} = await openApp();
   const failedUrls = new Set<string>();
   await page.route('**/__common-*', async route => {

@@ -123,7 +123,7 @@ test('a press counts right after scrolling, or after a press on a disabled butto
   await waitFor(() => expect(getPage()).toBe('OtherItemList'));
 });
 
-test('on Android, the page ignores presses for half a second after a system dialog closes', async () => {
+test('after a system dialog closes, the page ignores presses for half a second, but only on Android', async () => {
   const show = jest.spyOn(Alert, 'alert').mockImplementation();
   await startWithCart();
   getDialogAction('Очистить корзину?', '', [{text: 'Нет'}]);

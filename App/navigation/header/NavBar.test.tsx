@@ -69,7 +69,13 @@ test.each<[string, Parameters<typeof NavBar>[0], HeaderParams | undefined, strin
     ['5 шт.', 'Готово'],
     [],
   ],
-  ['a text instead of the back arrow', {}, {headerLeftText: 'Сбросить'}, ['Сбросить'], []],
+  [
+    'a text instead of the back arrow if the screen sets `headerLeftText`',
+    {},
+    {headerLeftText: 'Сбросить'},
+    ['Сбросить'],
+    [],
+  ],
   [
     'no buttons of the screen if the route doesn’t allow custom ones',
     {},
@@ -117,19 +123,24 @@ test('without a callback, the left button of the header goes back, unless it is 
 
 test.each([
   [
-    'can have different colours in light and dark mode',
+    'has different colours in light and dark mode if both are set',
     {color: 'red', darkColor: 'pink'},
     'red',
     'pink',
   ],
-  ['keeps its only colour in dark mode', {color: 'red'}, 'red', 'red'],
   [
-    'with a colour for dark mode only has the default colour in light mode',
+    'has the same colour in both modes if only one for light mode is set',
+    {color: 'red'},
+    'red',
+    'red',
+  ],
+  [
+    'has the default colour in light mode if only a colour for dark mode is set',
     {darkColor: 'pink'},
     Colors.grey100,
     'pink',
   ],
-  ['without colours has the default colours', {}, Colors.grey100, Colors.white],
+  ['has the default colours if none are set', {}, Colors.grey100, Colors.white],
 ])('the icon of a header button %s', (_case, iconParams, light, dark) => {
   const Icon = jest.fn(() => <></>);
   for (const [isDarkMode, color] of [

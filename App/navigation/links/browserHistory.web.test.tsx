@@ -36,7 +36,7 @@ const onTab = (index: number, home: Route[], cart: Route[]) => ({
   ],
 });
 
-test('when "back" restores an earlier page, other tabs and the params that screens have set stay as they are', () => {
+test('the browser’s "back" restores the earlier page, but keeps other tabs and the params that screens have set', () => {
   const home = page('Catalog', '1');
   const earlier = onTab(0, [home, page('ItemView', '2', {itemId: 5})], [page('Cart', '3')]);
   const cart = [page('Cart', '3'), page('ItemView', '4', {itemId: 9})];

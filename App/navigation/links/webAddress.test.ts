@@ -183,7 +183,7 @@ test.each<[string, string, typeof START]>([
     '/StepsOrder/OrderPaymentStep',
     getStateFromPath('/StepsOrder/OrderSteps'),
   ],
-])('a URL for %s opens the nearest valid page instead', (_case, address, state) => {
+])('a URL for %s opens a valid page of the app instead', (_case, address, state) => {
   expect(getStateFromPath(address)).toEqual(state);
 });
 

@@ -62,7 +62,7 @@ test.each([
 test.each([
   ['the cart with another screen on top', 'TabCart', 2],
   ['the profile with two other screens on top', 'TabProfile', 3],
-  ['the home page', 'TabCatalog', 1],
+  ['the home page, even if it is already visible', 'TabCatalog', 1],
 ])('pressing the current tab goes back to its first screen: %s', (_case, tab, depth) => {
   const refresh = jest.fn();
   const {dispatch, navigate} = showBar(tab, depth, refresh);

@@ -61,7 +61,7 @@ test('after a press on a row, a press on a button inside it counts', () => {
   expect(press(createButton(10), {at: 1300})).toBe(false);
 });
 
-test('a drag doesn’t count as the first half of a double press', () => {
+test('a drag doesn’t count as the first half of a double press, but a press with a slight movement does', () => {
   endPress({x: 40, y: 24});
   expect(press(createButton(10), {at: 1100})).toBe(true);
   endPress({x: 38, y: 90});

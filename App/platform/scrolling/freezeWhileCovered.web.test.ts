@@ -4,7 +4,7 @@ import {useFreezeWhileCovered} from './freezeWhileCovered.web';
 const mockFocus = {current: true};
 jest.mock('@react-navigation/native', () => ({useIsFocused: () => mockFocus.current}));
 
-test('a covered list shows its new rows only when it is visible again', () => {
+test('a list that another page covers shows its new rows only when it is visible again', () => {
   const {result, rerender} = renderHook(useFreezeWhileCovered<string>, {initialProps: 'before'});
   const getVisibleRows = (isFocused: boolean, rows: string) => {
     mockFocus.current = isFocused;

@@ -9,7 +9,7 @@ import {FlashList} from './lists';
 
 jest.mock('./scrollRestoration', () => require('./scrollRestoration.android'));
 
-test('on Android, a covered list keeps its scroll position when a row is added above', async () => {
+test('on Android, if a list gets a new first row while another page covers it, the same rows stay in view', async () => {
   const listeners: Record<string, () => void> = {};
   const navigation = {
     addListener: (event: string, listener: () => void) => {
