@@ -22,7 +22,7 @@ describe('server-composed lists', () => {
     expect(block.lists.orders?.items).toEqual([{id: 1}, {id: 2}]);
   });
 
-  test('reloading a server-composed list clears its deleted rows, but keeps their number', () => {
+  test('after a reload, a server-composed list no longer hides its deleted rows, but still knows how many there were', () => {
     const loaded = [
       blockListSuccess({data: [{id: 1}], key: 'orders', reset: true}),
       addDeletedIndex({data: {}, key: 'orders', index: 3}),

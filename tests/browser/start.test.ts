@@ -65,7 +65,7 @@ test("a page whose sagas can't load shows a retry button, and loads when the con
   expect(errors).toEqual([]);
 });
 
-test('an item page opens even if code that it shares with other pages fails to load at first, then loads last', async () => {
+test('an item page opens even if the code it shares with other pages only loads on a retry', async () => {
   const {page, errors} = await openApp();
   const failedUrls = new Set<string>();
   await page.route('**/__common-*', async route => {

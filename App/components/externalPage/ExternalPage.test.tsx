@@ -55,7 +55,7 @@ test('an external page opens links to bank apps outside the app, and calls `onDo
   expect(onDone.mock.calls).toEqual([['https://shop.example/done']]);
 });
 
-test('a retry reloads an external page, but calls `onBroken` instead if a redirect has happened', () => {
+test('retrying an external page calls `onBroken` only if a redirect has happened', () => {
   const onBroken = jest.fn();
   show({address: 'https://bank.example/', onBroken});
   const retry = () => {

@@ -100,7 +100,7 @@ test('a press on the title of a switch in the filters toggles the switch', async
   expect(counted).toEqual([{}, {has_stock: true}, {}]);
 });
 
-test("if the filtered items can't be counted, the selected filters stay, and a retry counts the items", async () => {
+test("if the filtered items can't be counted, the button shows no number until a retry succeeds", async () => {
   const {press, breakDown} = await openList();
   await press('filter');
   breakDown(true);

@@ -95,7 +95,7 @@ describe('items that must not freeze', () => {
     {why: 'their statuses', failing: {getItemStatus: mockClientError()}},
     {why: 'one of their statuses', failing: {getItemStatus: mockSuccess({items: [{id: 1}]})}},
   ])(
-    'items that must not freeze stay in the cart after a failure to load $why',
+    'removing all items that must not freeze removes none of them after a failure to load $why',
     async ({failing}) => {
       const server = {...serve(ids), ...failing};
       const onFailure = jest.fn();

@@ -197,7 +197,7 @@ describe('hearts', () => {
   });
 });
 
-test('hearts also change immediately if only the id of their item is known', async () => {
+test('adding an item to the favourites by its id alone changes its heart immediately', async () => {
   const shop = openShop([2]);
   for (const id of [1, 2, 3]) {
     shop.dispatch(wishActions.addShortWishItemRequest({itemId: id, isWished: id !== 2}));
