@@ -171,7 +171,9 @@ describe('cart rows', () => {
     const added = reduce(loaded(1), cartUpdateItemSuccess(answer, true));
     expect(idsOf(added)).toEqual([9, 1]);
     expect(added.meta?.totalCount).toBe(2);
-    expect(idsOf(reduce(added, cartUpdateItemSuccess(answer, true)))).toEqual([9, 1]);
+    const repeated = reduce(added, cartUpdateItemSuccess(answer, true));
+    expect(idsOf(repeated)).toEqual([9, 1]);
+    expect(repeated.meta?.totalCount).toBe(2);
   });
 
   test('if the server refuses to add an item, the cart stays unchanged', () => {
