@@ -46,6 +46,10 @@ function* customRequest(
   );
 }
 
+/**
+ * Sends a request that the server describes. Then stores the result and dispatches the actions that
+ * the server wants to run next.
+ */
 function* runRequest(
   api: Api,
   {uri, params, store, callback, isHere}: ReturnType<typeof stuffActions.customRequestAction>,
@@ -78,6 +82,7 @@ function* runRequest(
   );
 }
 
+/** Runs a request, and after a short pause starts the next one from the queue. */
 function* customRequestAction(
   api: Api,
   request: ReturnType<typeof stuffActions.customRequestAction>,

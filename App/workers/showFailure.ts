@@ -20,6 +20,7 @@ const areCallbacks = (one: unknown, other: unknown) =>
  * success. Messages about other actions stay.
  */
 export function* hidePreviousFailure(action: Action) {
+  // `showFailure` reads the action from this context.
   yield* setContext({action});
   const toasts = yield* select(({stuff}: RootState) => stuff.toastMessages);
   for (const {id, failed} of toasts) {

@@ -115,6 +115,7 @@ function* uploadFile(api: Api, turn: Turn) {
       if (event) {
         yield* change(turn, event);
       }
+      // Stop the upload if the user has removed the file.
       const uploads = yield* select(selectUploads, target);
       if (uploads?.some(({file: other, isUnwanted}) => isUnwanted && other === file)) {
         return undefined;
@@ -139,6 +140,10 @@ function* waitForTurn(turn: Turn, response: ApiResponse) {
   return canWait;
 }
 
+/**
+ * Uploads a file and stores the result. `isLost` is set if the file may be on the server, but its
+ * id is unknown.
+ */
 function* send(api: Api, turn: Turn) {
   const {target, upload} = turn;
   const {file} = upload;
@@ -166,6 +171,7 @@ function* send(api: Api, turn: Turn) {
   }
 }
 
+/** Deletes a file from the server. If that fails, the file is shown again with an error. */
 function* remove(api: Api, turn: Turn) {
   const {target, upload} = turn;
   yield* change(turn, {status: 'sending'});

@@ -80,6 +80,10 @@ function* loadPage(api: Api, page: number | undefined, sort: string) {
 
 type PageRequest = Partial<Omit<Request<'cartRequest'>, 'type'>>;
 
+/**
+ * Loads a page of the cart and stores it. Then requests the statuses and delivery dates of its
+ * items. Returns the response, so that the caller can retry.
+ */
 function* loadCart(api: Api, {page, sort: newSort, isCalculated, isChangeItems}: PageRequest) {
   if (newSort) {
     // Save the sort order before the request, because a newer request may cancel this saga.
@@ -132,7 +136,8 @@ function* reloadPages(api: Api, retry: typeof retryWithBackoff) {
 export const reloadCartPages = (api: Api) => reloadPages(api, retryWithBackoff);
 
 /**
- * Retries until the cart has loaded. Otherwise the cart tab would look as if the cart were empty.
+ * Loads a page of the cart, or reloads all loaded pages if `isChangeItems` is set without a page.
+ * Retries after a failure, because otherwise the cart tab would look as if the cart were empty.
  */
 export function* getCart(api: Api, request: PageRequest) {
   const keepsOtherPages = request.isChangeItems || (request.page ?? 1) > 1;

@@ -50,6 +50,7 @@ const callOnFailure = (change: Change) => {
   }
 };
 
+/** Runs the saga of a change. If the saga doesn't finish, calls the change's `onFailure`. */
 function* carryOut(api: Api, change: Change, isHere: IsHere) {
   let isDone = false;
   try {

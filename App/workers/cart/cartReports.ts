@@ -19,6 +19,10 @@ const {addToCartTypeId} = Constants;
 /** Analytics codes for how an item was removed from the cart. */
 const REMOVED = {byQuantity: 1, withRow: 2};
 
+/**
+ * Reports to analytics that the quantity of an item in the cart was increased or reduced. `data` is
+ * the server's response to the change.
+ */
 export function* trackQuantity(
   {item, qty, categoryId, position = 0, typeId = addToCartTypeId.default, algo}: QuantityChange,
   data: CartItemResponse,

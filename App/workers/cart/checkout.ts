@@ -134,6 +134,10 @@ function* openNextStep(request: CheckoutRequest, isHere: IsHere) {
   }
 }
 
+/**
+ * Saves that a signed-in user is an adult, if the cart requires it. Then opens the next step on the
+ * way to the checkout.
+ */
 export function* enterCheckout(_api: Api, request: CheckoutRequest, isHere: IsHere) {
   try {
     const user = yield* select(selectUser);

@@ -40,8 +40,8 @@ const TOO_MANY = 429;
 const isTimeout = ({problem}: ApiResponse) => problem === 'TIMEOUT_ERROR';
 
 /**
- * Returns the quantity on the server after a response. Undefined if the status has to reload first,
- * because the server may still carry out the change or accepts no more requests for now.
+ * Returns the item's quantity on the server after a response. Undefined if the status has to reload
+ * first, because the server may still carry out the change or accepts no more requests for now.
  */
 function* getQtyAfter(
   api: Api,
@@ -64,7 +64,10 @@ function* getQtyAfter(
   return yield* select(selectServerQty, item.id);
 }
 
-/** Updates the cart after the server has changed the quantity. */
+/**
+ * Updates the cart after the server has changed the quantity. Shows notices only if this is still
+ * the user's latest change of the item (`isLatest`).
+ */
 function* handleChangedQuantity(
   api: Api,
   change: QuantityChange,

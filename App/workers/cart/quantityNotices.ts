@@ -94,6 +94,7 @@ export function* showQuantityNotice(
     notice = getQuantityNotice(qty, oldQty, {...status, is_enough: false, balance: newQty});
   }
   if (notice === 'fee') {
+    // `showRetailToast` shows this notice after the next status has loaded, which contains the fee.
     yield* put(cartActions.setNeedShowToast({id: item.id, qty}));
   } else if (notice) {
     yield* put(

@@ -35,6 +35,10 @@ function* handleRemoved(change: Removal, snapshot: CartSnapshot) {
   onSuccess?.(item.id);
 }
 
+/**
+ * Removes an item from the cart. Then offers to undo the removal, or shows a message if it has
+ * failed. `isGone`: the item is no longer in the cart, even if this request hasn't removed it.
+ */
 export function* removeRow(api: Api, change: Removal) {
   const {item, onSuccess} = change;
   const oldQty = yield* select(selectServerQty, item.id);

@@ -22,20 +22,20 @@ function* getBanners(api: ReadOnlyApi, request: ReturnType<typeof catalogActions
   const firstPlace = placeIds
     .map(id => ({id, banners: toRecords(places?.[id]?.banners)}))
     .find(({banners}) => banners);
-  const page = firstPlace?.banners?.length ? {[firstPlace.id]: firstPlace.banners} : {};
+  const bannersByPlace = firstPlace?.banners?.length ? {[firstPlace.id]: firstPlace.banners} : {};
   // If the city has changed in the meantime, ignore the response. The page has already requested
   // the new city's banners.
   const isStale = !!cityId && cityId !== (yield* select(getSelectedCityId));
-  const added = isStale ? {} : {[pageType]: {[pageId]: page}};
-  const isSameCity = cityId === (yield* select(selectBannersCityId, pageType, pageId));
+  const newBanners = isStale ? {} : {[pageType]: {[pageId]: bannersByPlace}};
+  const areOldForSameCity = cityId === (yield* select(selectBannersCityId, pageType, pageId));
   // If a reload fails, keep the old banners, unless they are for another city.
-  if (isReload && !isStale && (ok || !isSameCity)) {
+  if (isReload && !isStale && (ok || !areOldForSameCity)) {
     for (const id of placeIds) {
       yield* put(catalogActions.clearBanners({categoryId: pageId, placeId: id, pageType}));
     }
   }
-  const end = ok ? catalogActions.bannersSuccess : catalogActions.bannersFailure;
-  yield* put(end(added, cityId));
+  const toResult = ok ? catalogActions.bannersSuccess : catalogActions.bannersFailure;
+  yield* put(toResult(newBanners, cityId));
 }
 
 const {pageType, pageId, placeId} = Constants.banners;

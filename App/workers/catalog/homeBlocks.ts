@@ -44,10 +44,10 @@ function* getHomeBlocks(api: Api, {row_num, reset, isCheckOrderReadyWidget}: Hom
     const block = blocks.find(({type}) => type === ORDERS_BLOCK);
     const currentOrders = yield* select(OrderReadyWidgetSelector);
     const hasNoOrders = !hasOrders(block?.data) && !hasOrders(currentOrders);
-    const areBelow = !block && (yield* select(areOrdersFurtherDown));
+    const areOrdersBelow = !block && (yield* select(areOrdersFurtherDown));
     // Keep the page if its orders haven't changed, or if this check can't find them, because they
     // are below the first page.
-    if (!blocks.length || hasNoOrders || areBelow || isEqual(block?.data, currentOrders)) {
+    if (!blocks.length || hasNoOrders || areOrdersBelow || isEqual(block?.data, currentOrders)) {
       return;
     }
     if (!hasOrders(block?.data)) {
@@ -63,13 +63,13 @@ function* getHomeBlocks(api: Api, {row_num, reset, isCheckOrderReadyWidget}: Hom
  * contain the user's orders.
  */
 function* loadHomeBlocks(api: Api, request: HomeBlocksRequest) {
-  let hasLeft = true;
-  while (hasLeft) {
+  let mustLoad = true;
+  while (mustLoad) {
     const {signOut} = yield* race({
       blocks: call(getHomeBlocks, api, request),
       signOut: take(isSignOut),
     });
-    hasLeft = !!signOut;
+    mustLoad = !!signOut;
   }
 }
 

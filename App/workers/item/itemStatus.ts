@@ -53,6 +53,10 @@ function* recordChanges() {
   return {tasks, isStale: (id: unknown) => isCartCleared || changedIds.has(Number(id))};
 }
 
+/**
+ * Loads and stores the statuses of some items. Returns the response, so that the caller can retry,
+ * or undefined if the list was closed in the meantime.
+ */
 function* loadBatch(api: Api, ids: StatusRequest['ids'], listId?: string) {
   const {screens} = MutableConstants;
   const {tasks, isStale} = yield* recordChanges();

@@ -42,6 +42,7 @@ function* updateAfterChange({itemId, isWaiting}: WaitingChange, listId: string) 
   yield* put(itemStatusActions.itemStatusRequest({ids: itemId, listId}));
 }
 
+/** Adds an item to the waiting list. Then shows a message, and updates the profile and the item. */
 function* addItemToWaitingList(
   api: Api,
   {itemId, itemSid, onSuccess}: ReturnType<typeof catalogActions.addItemToWaitingListRequest>,
@@ -72,7 +73,10 @@ function* addItemToWaitingList(
   yield* updateAfterChange({itemId, isWaiting: true}, activeScreen);
 }
 
-/** Without `isNeedRequest`, the server has already removed the item, so only the app is updated. */
+/**
+ * Removes an item from the waiting list. Without `isNeedRequest`, the server has already removed
+ * the item, so only the app is updated.
+ */
 function* removeItemFromWaitingList(
   api: Api,
   {

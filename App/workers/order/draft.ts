@@ -21,31 +21,32 @@ export function* validateOrder(
     onFailure,
   }: ReturnType<typeof orderDraftActions.validateOrderRequest>,
 ) {
-  let seen = yield* select(selectOrderDraft);
-  let order = yield* select(selectOrder);
+  let sentDraft = yield* select(selectOrderDraft);
+  let sentOrder = yield* select(selectOrder);
   while (true) {
     const settlementId = yield* select(getSelectedCityId);
     const purchaseId = yield* select(selectPurchaseId);
-    const record = toOrderRequest({...order, ...extraDataToCheck}, purchaseId);
+    const record = toOrderRequest({...sentOrder, ...extraDataToCheck}, purchaseId);
     const response = yield* call(api.validateOrder, {...record, settlementId});
     const {edition} = yield* select(selectOrderDraft);
     const currentOrder = yield* select(selectOrder);
     const isValid = response.ok || toRecord(response.data).code === WITHOUT_CODE;
     if (!isValid) {
       const errors = getFormErrors(response);
-      yield* put(orderDraftActions.validateOrderFailure(seen, errors));
+      yield* put(orderDraftActions.validateOrderFailure(sentDraft, errors));
       onFailure?.(errors);
       return;
     }
     // With another edition, the draft belongs to a new order, which isn't validated here.
-    const hasChanged = currentOrder !== order && edition === seen.edition;
+    const hasChanged = currentOrder !== sentOrder && edition === sentDraft.edition;
     if (hasChanged) {
-      seen = yield* select(selectOrderDraft);
-      order = currentOrder;
+      sentDraft = yield* select(selectOrderDraft);
+      sentOrder = currentOrder;
       continue;
     }
     if (!response.ok) {
-      const {contact_phone} = seen.values;
+      // The draft is valid, and the user needn't enter a confirmation code.
+      const {contact_phone} = sentDraft.values;
       const withoutCode = {pin_code: Constants.pinCode.decline};
       yield* put(orderDraftActions.proposeOrderData(withoutCode, {contact_phone}));
     }

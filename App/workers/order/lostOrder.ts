@@ -92,7 +92,8 @@ const WITHOUT_GOODS = ['cart', 'items', 'subtotal', 'jp_requests'];
 
 /**
  * Returns the orders that may exist although their responses were lost: this order, unless it was
- * rejected, and earlier ones with the same items.
+ * rejected, and earlier ones with the same items. `refusal` contains the errors if the server has
+ * rejected this order.
  */
 export function* findCandidates(snapshot: Promise<SentOrder>, refusal?: FieldErrors) {
   const {lostOrders} = yield* select((state: RootState) => state.order);
@@ -102,20 +103,20 @@ export function* findCandidates(snapshot: Promise<SentOrder>, refusal?: FieldErr
   if (refusal && !(lostOrders.length && mayItemsBeOrdered)) {
     return [];
   }
-  const sent = yield* call(() => snapshot);
-  const repeated = lostOrders.filter(
+  const thisOrder = yield* call(() => snapshot);
+  const earlierOrders = lostOrders.filter(
     ({order, goodIds}) =>
-      order.jp_requests === sent.order.jp_requests &&
+      order.jp_requests === thisOrder.order.jp_requests &&
       // An earlier order is only a candidate if it contains all items of this order. If the earlier
       // order exists, no items are left for this one.
-      sent.goodIds.every(id => goodIds.includes(id)),
+      thisOrder.goodIds.every(id => goodIds.includes(id)),
   );
   if (refusal) {
-    return repeated;
+    return earlierOrders;
   }
   // Skip attempts to add the items to a different order. An empty cart would make them look
   // successful, although this order may have emptied it.
-  return [...repeated.filter(({joinedId}) => joinedId === sent.joinedId), sent];
+  return [...earlierOrders.filter(({joinedId}) => joinedId === thisOrder.joinedId), thisOrder];
 }
 
 /**
@@ -179,7 +180,9 @@ export function* findLostOrder(
   snapshot: Promise<SentOrder>,
   candidates: readonly SentOrder[],
 ) {
-  const joining = candidates.find(({joinedId}) => joinedId);
+  // Attempt to add the items to an earlier order. Its success shows only in the cart, because the
+  // order lists contain no new order then.
+  const addition = candidates.find(({joinedId}) => joinedId);
   // Check only the items of the last attempt, because the user may have removed the other items
   // from the cart.
   const {goodIds: lastGoodIds} = yield* call(() => snapshot);
@@ -189,22 +192,24 @@ export function* findLostOrder(
   let areAllInCart = false;
   for (let attempt = 0; attempt < ATTEMPTS; attempt++) {
     yield* delay(TimeDelay.delay2000);
-    const {found, goods} = yield* all({
+    const {found, statuses} = yield* all({
       found: call(findInLists, api, candidates),
-      goods: call(loadItemStatuses, api, goodIds),
+      statuses: call(loadItemStatuses, api, goodIds),
     });
     if (found) {
       return found;
     }
-    const haveStatusesFailed = goodIds.length > 0 && !goods.length;
+    const haveStatusesFailed = goodIds.length > 0 && !statuses.length;
     if (haveStatusesFailed) {
       return null;
     }
-    const itemsInCart = goods.filter(({cart_item}) => cart_item?.qty);
-    if (joining?.joinedId && !itemsInCart.length) {
-      return {sent: joining, created: {id: joining.joinedId}};
+    const itemsInCart = statuses.filter(({cart_item}) => cart_item?.qty);
+    // If the items have left the cart, they were added to the earlier order.
+    if (addition?.joinedId && !itemsInCart.length) {
+      return {sent: addition, created: {id: addition.joinedId}};
     }
-    areAllInCart = goods.length > 0 && itemsInCart.length === goods.length;
+    areAllInCart = statuses.length > 0 && itemsInCart.length === statuses.length;
   }
+  // If all items are still in the cart, the order wasn't placed.
   return areAllInCart ? undefined : null;
 }

@@ -180,8 +180,8 @@ const lacksChanges = ({order: placedOrder, isRestored}: SentOrder, latestOrder: 
   );
 
 /**
- * Checks whether one of the candidates was placed, because the response was lost. If none was,
- * returns the errors in `refusal`.
+ * Checks whether one of the candidates was placed, because the response was lost. Returns the
+ * placed order, the errors in `refusal` if none was placed, or a message if that stays unknown.
  */
 function* lookForOrder(
   api: Api,
@@ -195,10 +195,16 @@ function* lookForOrder(
     const areChangesMissed = lacksChanges(found.sent, order);
     return {placed: toPlaced(found.sent.order, found.created), areChangesMissed};
   }
+  // `findLostOrder` returns null if it can't say whether the order exists.
   const isUnknown = found === null;
   return {errors: isUnknown ? {error: yield* select(selectUnknownMessage)} : refusal};
 }
 
+/**
+ * Sends an order and returns the placed order or the errors. If the server doesn't confirm the
+ * order although it may exist, looks for it. `snapshot` contains the orders and cart items that
+ * existed before.
+ */
 function* sendOrder(
   api: Api,
   order: OrderRecord,
@@ -265,6 +271,7 @@ export function* placeOrder(api: Api, order: OrderRecord) {
     logOrderErrors(errors);
     yield* put(orderDraftActions.validateOrderFailure(draft, errors));
   }
+  // Refetch even after an unknown outcome, because the order may exist.
   if (!outcome.isRefused) {
     yield* refreshAfterOrder();
   }

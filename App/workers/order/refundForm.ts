@@ -142,6 +142,10 @@ const PERHAPS_SENT = {
 };
 const UNCONFIRMED = {error: 'Заявку нужно подтвердить кодом. Отправьте её ещё раз'};
 
+/**
+ * Sends the refund form. Then finishes the refund, or reports "code" if the user has to enter a
+ * confirmation code first.
+ */
 export function* validateRefundForm(api: Api, reply: Request<'validateRefundFormRequest'>) {
   const claimId = yield* select(selectRefundClaimId);
   const draft = yield* select(selectRefundDraft);
@@ -183,6 +187,7 @@ export function* validateRefundForm(api: Api, reply: Request<'validateRefundForm
   }
 }
 
+/** Sends the confirmation code for the refund form, and then finishes the refund. */
 export function* validateRefundFormPincode(
   api: Api,
   {pin, ...reply}: Request<'validateRefundFormPin'>,

@@ -84,7 +84,10 @@ export function* getItemsForWidgetEvaluation(api: ReadOnlyApi) {
   }
 }
 
-/** The user doesn't want to review an item. `withoutApi` only removes it from the store. */
+/**
+ * Tells the server that the user doesn't want to review an item. The store has already removed the
+ * item. With `withoutApi`, nothing is sent.
+ */
 export function* declineItemEvaluation(
   api: Api,
   {id, withoutApi}: Request<'declineItemEvaluationRequest'>,

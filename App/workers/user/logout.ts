@@ -87,9 +87,9 @@ function* showSignOutFailure() {
 }
 
 /**
- * Ends the session, unless it has already ended, and removes the user's data. If the request fails,
- * phones sign the user out by deleting the session cookie. Browsers can't delete it, so the user
- * stays signed in there.
+ * Ends the session, unless it has already ended (`ended`), and removes the user's data. If the
+ * request fails, phones sign the user out by deleting the session cookie. Browsers can't delete it,
+ * so the user stays signed in there.
  */
 export function* logout(api: Api, {ended}: ReturnType<typeof userActions.logout>) {
   // Send the request before the cookies are deleted, because it needs them.
@@ -114,8 +114,8 @@ export function* logout(api: Api, {ended}: ReturnType<typeof userActions.logout>
   }
   // Empty the cart only if the session has ended. It may continue if the request has failed, or if
   // the session cookie stays, as always in browsers. Then the cart still belongs to the user.
-  const isCartNew = isSessionOver && cookies.holdSession;
-  if (isCartNew) {
+  const shouldEmptyCart = isSessionOver && cookies.holdSession;
+  if (shouldEmptyCart) {
     yield* put(cartActions.clearCartRequest());
   }
   if (user) {
@@ -133,7 +133,7 @@ export function* logout(api: Api, {ended}: ReturnType<typeof userActions.logout>
   } else {
     yield* put(userActions.sessionLost(ended === 'lost' ? user?.id : undefined));
   }
-  if (!isCartNew) {
+  if (!shouldEmptyCart) {
     yield* put(cartActions.getCartInfoRequest());
   }
 }

@@ -272,7 +272,7 @@ function* handleUsers(
   }
 }
 
-/** Loads the signed-in user. */
+/** Loads the signed-in user. If the app knows no user, asks the server only with `forceUpdate`. */
 export function* getUser(api: Api, request: UserRequest) {
   const knownId = yield* select(selectUserID);
   if (!knownId && !request.forceUpdate) {

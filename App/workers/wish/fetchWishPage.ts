@@ -15,8 +15,8 @@ const {perPage, filters} = Constants;
  */
 const selectCounts = (state: RootState, listId: string) => {
   const {items = []} = getLatestList(selectPagedItems(state, listId));
-  const listed = items.filter(({id}) => selectIsWished(state, id, true)).length;
-  return {listed, emptied: items.length - listed};
+  const wishedCount = items.filter(({id}) => selectIsWished(state, id, true)).length;
+  return {wishedCount, removedCount: items.length - wishedCount};
 };
 
 /**
@@ -43,11 +43,12 @@ export function* fetchWishPage(api: Api, params: ItemListRequest) {
     // list is reloading from its first page.
     return yield* loadPage(page);
   }
-  const {listed, emptied} = yield* select(selectCounts, itemListID);
-  const next = Math.floor(listed / perPage) + 1;
-  const response = yield* loadPage(next);
+  // Skip only the items that are still favourites, because the server no longer counts the others.
+  const {wishedCount, removedCount} = yield* select(selectCounts, itemListID);
+  const nextPage = Math.floor(wishedCount / perPage) + 1;
+  const response = yield* loadPage(nextPage);
   // Also load the following page, because the list already contains a part of this one.
-  const following = response.ok && listed % perPage ? yield* loadPage(next + 1) : response;
+  const following = response.ok && wishedCount % perPage ? yield* loadPage(nextPage + 1) : response;
   if (!response.ok || !following.ok) {
     return following;
   }
@@ -57,7 +58,7 @@ export function* fetchWishPage(api: Api, params: ItemListRequest) {
     data: {
       items: following === response ? items : [...(response.data?.items ?? []), ...items],
       // Include the removed items in the total, because they are still visible.
-      meta: {...meta, totalCount: (meta?.totalCount ?? 0) + emptied},
+      meta: {...meta, totalCount: (meta?.totalCount ?? 0) + removedCount},
     },
   };
 }

@@ -59,6 +59,10 @@ function* save(api: Api, {item: {id}, isWished}: Heart) {
   return {response, entry: status && !!entry === isWished ? entry : undefined};
 }
 
+/**
+ * Adds an item to the favourites or removes it. If that fails, the heart changes back and a message
+ * appears.
+ */
 export function* setWished(api: Api, heart: Heart) {
   const {isWished, wishList} = heart;
   const {id} = heart.item;
