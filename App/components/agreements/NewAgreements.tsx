@@ -58,6 +58,7 @@ export const NewAgreements = ({
 
   const isConsentMissing =
     !agreements || agreements.some(({name, isRequired}) => !!isRequired && !checked.includes(name));
+  /** Once shown, the error stays until all required consents are checked. */
   const isErrorShown = withError && isConsentMissing;
   useEffect(() => onMissing?.(isErrorShown), [isErrorShown, onMissing]);
 

@@ -86,6 +86,9 @@ export const Login = ({
     }
   }, [hasEnded]);
 
+  /**
+   * Called after the sign-in. `hasAccount`: whether the provider's profile belongs to an account.
+   */
   const handleResult = (hasAccount: boolean) => {
     if (hasAccount) {
       // Close this page only if it is standalone. Otherwise, the login screen underneath closes
@@ -103,18 +106,21 @@ export const Login = ({
   const signIn = (profile: SocialUser | null) =>
     login(clientId, profile, handleResult, navigation.goBack);
 
+  /** Called for each URL that the page visits. Recognises the next step of the sign-in. */
   const decide = (visitedUrl: string, phase: LoadPhase): NavigationDecision => {
     if (phase === 'before' || hasFoundSession.current) {
       return 'stay';
     }
     const step = getOAuthStep(clientId, visitedUrl, {isLoading: phase === 'loading'});
     if (step?.type === 'read session') {
+      // `receiveCookies` gets the cookies that this script posts.
       return phase === 'loaded' ? {run: POST_COOKIES} : 'stay';
     }
     // `ExternalPage` reacts to `done` by calling `runStep`, which carries out the step.
     return step ? 'done' : 'stay';
   };
 
+  /** Carries out the last step on the page: signs the user in, or closes the page. */
   const runStep = (visitedUrl: string) => {
     const step = getOAuthStep(clientId, visitedUrl);
     if (step?.type === 'enter') {

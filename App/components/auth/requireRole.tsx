@@ -18,7 +18,10 @@ const Refusal = ({text}: {text: string}) => {
   );
 };
 
-/** Renders a screen only for some accounts, because anybody can open its URL. */
+/**
+ * Renders a screen only for some accounts, because anybody can open its URL. Guests are asked to
+ * sign in. Other users see the `refusal`.
+ */
 const onlyFor =
   (selectMayOpen: (state: RootState) => boolean, refusal = '') =>
   <Props extends object>(Screen: FunctionComponent<Props>): FunctionComponent<Props> =>

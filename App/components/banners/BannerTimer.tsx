@@ -25,7 +25,9 @@ const UNITS = [
   ['seconds', 'Секунд'],
 ] as const;
 
-/** Countdown to the end of an offer, over its banner. */
+/**
+ * Countdown to the end of an offer, over its banner. Calls `hideImage` when the offer has ended.
+ */
 export const BannerTimer = (props: BannerTimerProps) => {
   const {title, date, color = 'gradient', hideImage, testDate} = props;
   const isFocused = useIsScreenFocused();

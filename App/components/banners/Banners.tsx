@@ -82,10 +82,12 @@ const useIsActive = (isVisible: boolean, autoplayInFocus: boolean) => {
   const [isPaused, setIsPaused] = useState(false);
   if (wasFocused !== isFocused) {
     setWasFocused(isFocused);
+    // The user has opened another screen.
     if (!isFocused && !autoplayInFocus) {
       setIsPaused(true);
     }
   }
+  // The banners or the whole app are out of view. Let the banners play again when they return.
   if (isPaused && isFocused && !isInView) {
     setIsPaused(false);
   }
@@ -137,6 +139,7 @@ const useViewReport = ({banners, isActive, ...options}: ViewReportOptions) => {
       );
     }
   };
+  // With `withoutAnalytics`, treat the first banner as already reported.
   const hasReportedFirst = useRef(!!options.withoutAnalytics);
   const reportFirst = useEffectEvent(() => {
     if (isActive && !hasReportedFirst.current) {
@@ -165,6 +168,10 @@ const Cover = ({height, isShown}: {height: number; isShown: boolean}) => {
   );
 };
 
+/**
+ * Carousel that rotates while it is active. Videos load only in the current banner and the ones
+ * next to it.
+ */
 const BannerCarousel = (props: BannersProps & {banners: BannerRecord[]}) => {
   const {banners, withoutLoop, withMargin, placeId, isVisible = true} = props;
   const {width} = useWindowDimensions();

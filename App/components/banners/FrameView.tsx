@@ -28,9 +28,11 @@ const useAutoStop = (
   useEffect(() => {
     if (isPlaying) {
       const end = () => setIsPlaying(false);
+      // Stop the video that is playing in another frame.
       endCurrent?.();
       endCurrent = end;
       const {width: startWidth} = getScreenSize();
+      // Check once a second whether the frame is still on the screen.
       const timer = setInterval(() => {
         frame.current?.measure((_x, _y, width, height, left, top) => {
           const screen = getScreenSize();

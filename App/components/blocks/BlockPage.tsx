@@ -33,7 +33,7 @@ const unpin = ({props, ...record}: BlockRecord): BlockRecord => ({
 
 /**
  * Server-driven screen with blocks in a column. If there is a `List` block, it comes last and
- * scrolls the whole page.
+ * scrolls the whole page. Pinned blocks are in a bar at the bottom of the screen.
  */
 export const BlockPage = ({page, getHostProps, empty, testID}: BlockPageProps) => {
   const {blocks, hasFailed, load} = page;

@@ -47,7 +47,8 @@ const isMissing = (value: unknown) => value == null;
 
 /**
  * Block of a server-driven page. Renders nothing if the block is hidden, its type is unknown or a
- * required field is missing.
+ * required field is missing. Props from the server override the defaults, and `givenProps` override
+ * all others.
  */
 export const Block = ({record, defaultProps, givenProps}: GivenProps & {record: BlockRecord}) => {
   const {types, getHostProps, rowKey} = useContext(BlockContext);

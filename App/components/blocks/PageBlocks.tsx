@@ -53,7 +53,10 @@ const BlockView = memo(
   ),
 );
 
-/** Long page of blocks. The parent loads the blocks, page by page. */
+/**
+ * Long page of blocks. The parent loads the blocks, page by page. When a block becomes visible, the
+ * `onSee` of its type is called.
+ */
 export const PageBlocks = (props: PageBlocksProps) => {
   const {types, isFocused, listRef, paddingTop = 0} = props;
   const {route} = usePressOrigin();

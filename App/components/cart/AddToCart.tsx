@@ -44,6 +44,7 @@ const AddToCartBase = (props: AddToCartProps) => {
   const isStacked = isCard || (isOldRow && isWrapped);
 
   const measure = ({nativeEvent}: LayoutChangeEvent) => {
+    // The quantity rule has wrapped to the next line.
     if (nativeEvent.layout.height > CONTROL_HEIGHT) {
       setIsWrapped(true);
     }

@@ -68,7 +68,8 @@ const CalculatorBase = (props: CalculatorProps) => {
   const dispatch = useAppDispatch();
   const store = useAppStore();
   const isInCart = useAppSelector(state => selectCartQty(state, item.id) > 0);
-  const hasButton = isGift ? !item.reserved_qty : props.hasButton && !isInCart;
+  // A stepper replaces the button once the item is in the cart or the gift is reserved.
+  const isButtonShown = isGift ? !item.reserved_qty : props.hasButton && !isInCart;
 
   const sendAnalytics = () => {
     if (algo) {
@@ -117,7 +118,7 @@ const CalculatorBase = (props: CalculatorProps) => {
 
   return (
     <View style={props.style}>
-      {hasButton ? (
+      {isButtonShown ? (
         <AddButton {...props} onPress={add} />
       ) : (
         <Stepper
@@ -129,7 +130,7 @@ const CalculatorBase = (props: CalculatorProps) => {
           style={[props.isCard && styles.cardStepper, props.isNewItemRow && styles.newRow]}
         />
       )}
-      {props.widthRules && <QuantityRule {...props} isInCart={!hasButton} />}
+      {props.widthRules && <QuantityRule {...props} isInCart={!isButtonShown} />}
     </View>
   );
 };
@@ -137,6 +138,10 @@ const CalculatorBase = (props: CalculatorProps) => {
 /** Adds an item from a list to the cart and changes its quantity. */
 export const Calculator = withStableProps(CalculatorBase);
 
+/**
+ * Button that adds the item to the cart, with the delivery date as its title if there is one. With
+ * `switchToAnalog`, an item without a delivery date gets a link to similar items instead.
+ */
 const AddButton = (props: CalculatorProps & {onPress: () => void}) => {
   const {item, isGift} = props;
   const isDarkMode = useIsDarkMode();

@@ -37,7 +37,10 @@ type CartRowProps = {
   type?: CartRowType;
 };
 
-/** Details of an item in the cart, such as delivery date, price and quantity. */
+/**
+ * Details of an item in the cart, such as delivery date, price and quantity. In a notice (`type`),
+ * shows the reason for the notice instead of the controls.
+ */
 export const CartRow = ({item, type}: CartRowProps) => {
   const {listId} = usePressOrigin();
   const sign = useAppSelector(selectCurrencyGrapheme) ?? '';
@@ -161,19 +164,20 @@ const PackingFee = ({item}: {item: CartItem}) => {
   );
 };
 
+/** Explains why the item is in a notice: because of a restriction or too little stock. */
 const NoticeReason = ({item, type}: Required<CartRowProps>) => {
   const qty = useAppSelector(state => selectCartQty(state, item.id));
   const status = useAppSelector(state => selectItemStatus(state, item.id));
   const styles = useStyles();
   const {showAnalogues} = useCartItemActions(item);
-  const countForBuyer = (quantity: number | string) =>
+  const formatCount = (quantity: number | string) =>
     getCalculatorInputQty(quantity, status).replace('.', ',');
   if (type === 'restrict') {
     const {restrictions = {}} = item;
     return (
       <>
         <FText style={styles.text}>
-          {`В корзине: ${countForBuyer(qty)} ${status.plural_name_format ?? ''}`.trimEnd()}
+          {`В корзине: ${formatCount(qty)} ${status.plural_name_format ?? ''}`.trimEnd()}
         </FText>
         <FText style={styles.restriction}>
           {restrictions.temperature_restriction_text || restrictions.settlement_restriction_text}
@@ -184,16 +188,17 @@ const NoticeReason = ({item, type}: Required<CartRowProps>) => {
   return (
     <>
       {qty > 0 && (
-        <FText style={styles.text}>{`Вы добавляли в корзину: ${countForBuyer(qty)}`}</FText>
+        <FText style={styles.text}>{`Вы добавляли в корзину: ${formatCount(qty)}`}</FText>
       )}
       {status.balance !== undefined && (
-        <FText style={styles.text}>{`Остаток на складе: ${countForBuyer(status.balance)}`}</FText>
+        <FText style={styles.text}>{`Остаток на складе: ${formatCount(status.balance)}`}</FText>
       )}
       <LinkButton title="Смотреть аналоги" onPress={showAnalogues} />
     </>
   );
 };
 
+/** Price per unit, and buttons for the favourites, the removal and the quantity. */
 const Controls = ({item}: {item: CartItem}) => {
   const sign = useAppSelector(selectCurrencyGrapheme) ?? '';
   const qty = useAppSelector(state => selectCartQty(state, item.id));

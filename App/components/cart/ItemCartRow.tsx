@@ -86,6 +86,9 @@ type RowFrameProps = SharedProps & {
   children: ReactNode;
 };
 
+/**
+ * Row with the photos and badges of an item on the left, and its name and `children` on the right.
+ */
 const RowFrame = (props: RowFrameProps) => {
   const {item, index, isStretched, isSelectable, disabled} = props;
   const openItem = useOpenItem();

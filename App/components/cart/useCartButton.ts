@@ -85,6 +85,7 @@ export const useCartButton = (options: CartButtonOptions) => {
   // Send the last quantity if the user leaves right after a press.
   useEffect(() => commitLater.flush, [commitLater]);
   useEffect(() => {
+    // The server has responded, so show the gift's reserved quantity again.
     if (!isReserving) {
       setDraft(last => (last?.isSent ? undefined : last));
     }

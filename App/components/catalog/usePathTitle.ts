@@ -36,6 +36,7 @@ export const usePathTitle = (params: ListRoute) => {
     lookUp(resolvedLinksSelector(state) ?? Constants.object, referer),
   );
   const listParams = getListParams(params);
+  // A list with a single param, such as a category, usually gets its title from the loaded data.
   const hasSingleParam = Object.keys(listParams).length === 1;
   const isTitledByData =
     hasSingleParam && TITLED_PARAMS.some(name => listParams[name] !== undefined);

@@ -106,6 +106,7 @@ export const arrangeBanners = ({smallBanners, ...data}: TopBannersData) => {
     : {banners: [...toList(data.bigBanners), ...small], below: []};
 };
 
+/** Carousel of banners. On tablets, there can be two small banners below. */
 export const TopBannersWithSmall = (props: CatalogBlockProps<'TopBannersWithSmall'>) => {
   const {block, isVisible} = props;
   const {categoryId, pageId} = usePageParams();

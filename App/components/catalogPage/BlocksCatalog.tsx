@@ -46,9 +46,9 @@ export const BlocksCatalog = ({page, header, fallback, ...props}: BlocksCatalogP
   const isFocused = useIsScreenFocused();
   const ownRef = useRef<FlashListRef<PageBlock>>(null);
   const listRef = props.listRef ?? ownRef;
-  const {blocks, areItemsStale, hasFailed, isLoadingMore, retry, refresh, loadMore, ...parts} =
+  const {blocks, areItemsStale, hasFailed, isLoadingMore, retry, refresh, loadMore, ...scrollKeys} =
     useCatalogPage(page);
-  useScrollReset(parts, listRef);
+  useScrollReset(scrollKeys, listRef);
   useClearOnClose();
 
   if (!blocks) {

@@ -46,7 +46,7 @@ export const useCatalogPage = ({kind, id}: CatalogPage) => {
   const {
     items: blocks,
     failure,
-    ...parts
+    ...blockList
   } = usePagedList(catalogPage.blocks, {
     queryKey,
     load: part => dispatch(catalogPageActions.pageBlocksRequest({page, part, queryKey})),
@@ -73,26 +73,26 @@ export const useCatalogPage = ({kind, id}: CatalogPage) => {
      * brand.
      */
     blocks: blocks?.map(block => (hasItems(block) ? withItems(block, loadedItems) : block)),
-    loadedKey: parts.loadedKey,
-    scrollKey: parts.scrollKey,
-    isStale: parts.isStale,
+    loadedKey: blockList.loadedKey,
+    scrollKey: blockList.scrollKey,
+    isStale: blockList.isStale,
     areItemsStale,
-    isLoadingMore: parts.isLoadingMore,
+    isLoadingMore: blockList.isLoadingMore,
     hasFailed: !!failure || itemsQuery.hasFailed,
     retry: () => {
       if (failure) {
-        parts.retry();
+        blockList.retry();
       }
       if (itemsQuery.hasFailed) {
         itemsQuery.load();
       }
     },
     refresh: () => {
-      parts.refresh();
+      blockList.refresh();
       if (needsItems) {
         itemsQuery.load();
       }
     },
-    loadMore: parts.loadMore,
+    loadMore: blockList.loadMore,
   };
 };

@@ -43,10 +43,10 @@ const getTitle = ({isZV, code, name, address, pickup_point}: PickupPointEntry) =
 /** List row for a pickup point: address, arrival date and price. */
 export const PickupPoint = ({point, isChosen, onPress, children, testID}: PickupPointProps) => {
   const styles = useStyles();
-  const showItems = useOpenRestrictedItems();
+  const getShowItems = useOpenRestrictedItems();
   const title = getTitle(point);
   const restriction = getRestriction(point);
-  const showRestricted = point.isDisabled ? showItems(restriction) : undefined;
+  const showRestricted = point.isDisabled ? getShowItems(restriction) : undefined;
   const description = point.isDisabled ? restriction.message : getArrivalText(point);
   const oldPrice = getOldPriceText(point);
   const hasFitting = !point.isDisabled && point.pickup_point?.advantages?.includes('has_fitting');

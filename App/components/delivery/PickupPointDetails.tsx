@@ -73,7 +73,7 @@ export const PickupPointDetails = ({point, card, ...props}: PickupPointDetailsPr
   const theme = useTheme();
   const styles = useStyles();
   const bottomInset = useBottomInset();
-  const showItems = useOpenRestrictedItems();
+  const getShowItems = useOpenRestrictedItems();
   const payments = usePointPayments(point);
   const record = point?.pickup_point;
   const address = card?.address ?? point?.address;
@@ -95,7 +95,7 @@ export const PickupPointDetails = ({point, card, ...props}: PickupPointDetailsPr
           svg={<LockUp color={theme.text} />}
           withoutTouchableSvg
           noticeActionText="Смотреть товары"
-          onPressNoticeAction={showItems(restriction)}
+          onPressNoticeAction={getShowItems(restriction)}
         />
       )}
       <View style={styles.header}>

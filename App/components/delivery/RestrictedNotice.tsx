@@ -25,7 +25,7 @@ type RestrictedNoticeProps = {
 export const RestrictedNotice = (props: RestrictedNoticeProps) => {
   const {categoryId, postReason, postSids, isAddressDelivery} = props;
   const push = usePushOnce();
-  const showItems = useOpenRestrictedItems();
+  const getShowItems = useOpenRestrictedItems();
   const color = useTheme().text;
   /**
    * Whether the user has opened the details. Restrictions of courier services are then hidden.
@@ -34,6 +34,7 @@ export const RestrictedNotice = (props: RestrictedNoticeProps) => {
   const restrictions = isRead && isAddressDelivery ? [] : props.restrictions;
   const [first, ...others] = restrictions;
 
+  // Several restrictions: open a list of them.
   if (first && others.length) {
     const title = `Причины недоступных ${isAddressDelivery ? 'курьерских служб' : 'пунктов'}`;
     return (
@@ -47,8 +48,9 @@ export const RestrictedNotice = (props: RestrictedNoticeProps) => {
       />
     );
   }
+  // A single restriction: open the items that cause it.
   if (first) {
-    const show = showItems(first);
+    const show = getShowItems(first);
     return (
       <Notice
         text={first.message}
@@ -64,7 +66,7 @@ export const RestrictedNotice = (props: RestrictedNoticeProps) => {
     );
   }
   const icon = {svg: <Alert color={color} />, withoutTouchableSvg: true};
-  const showPostItems = showItems({sids: postSids, isOfPost: true});
+  const showPostItems = getShowItems({sids: postSids, isOfPost: true});
   if (postReason && showPostItems) {
     return (
       <Notice

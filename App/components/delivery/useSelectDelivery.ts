@@ -43,9 +43,13 @@ export const useSelectDelivery = () => {
       onSelected?.();
       getInstance()?.popTo('OrderSteps');
     };
+    /**
+     * Saves the choice in the order and returns to the checkout. Changes the user's city first if
+     * necessary.
+     */
     const applyChoice = () => {
       const state = getState();
-      const isAddressed = !!(address || addressManager);
+      const isToAddress = !!(address || addressManager);
       const newDelivery = selectNewAddressDelivery(state);
       const {suggestion} = selectPlaceQuery(state).data ?? {};
       const order = {
@@ -53,12 +57,12 @@ export const useSelectDelivery = () => {
         ...choice.order,
         // Save the details of the new address. If there are none, null removes the details of the
         // old address.
-        ...(isAddressed && {dadata_info: (address && suggestion?.data) ?? null}),
+        ...(isToAddress && {dadata_info: (address && suggestion?.data) ?? null}),
       };
       const updateOrder = () => {
         // Also save the delivery services found for the new address, unless they were cleared or
         // replaced while the city changed.
-        const isSameDelivery = isAddressed && selectNewAddressDelivery(getState()) === newDelivery;
+        const isSameDelivery = isToAddress && selectNewAddressDelivery(getState()) === newDelivery;
         dispatch(
           isSameDelivery
             ? addressDeliveryActions.acceptNewDeliveryTypes(order)
@@ -66,7 +70,7 @@ export const useSelectDelivery = () => {
         );
       };
       // If the new address is in another city, the user's city has to change first.
-      const cityId = (isAddressed && newDelivery.data?.settlementId) || getSelectedCityId(state);
+      const cityId = (isToAddress && newDelivery.data?.settlementId) || getSelectedCityId(state);
       if (selectIsCurrentCity(state, cityId)) {
         updateOrder();
         leave();

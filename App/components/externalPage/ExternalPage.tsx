@@ -124,6 +124,7 @@ export const ExternalPage = (props: ExternalPageProps) => {
   };
 
   const retry = () => {
+    // After a redirect, only the server knows the result, so don't start again.
     if (hasRedirected.current && props.onBroken) {
       props.onBroken();
     } else {

@@ -28,7 +28,10 @@ import {useFilterChoice} from './useFilterChoice';
 /** Filter whose sheet is open, and its selection when the sheet opened. */
 type OpenedFilter = {filter: CatalogFilter; previousChoice: unknown};
 
-/** Content of the sheet with all filters of a list. Shows how many items match the selection. */
+/**
+ * Content of the sheet with all filters of a list. Shows how many items match the selection. All
+ * values of one filter open in a second sheet.
+ */
 export const FilterNameModal = ({listId}: SheetParams['Filters']) => {
   const dispatch = useAppDispatch();
   const filters = useAppSelector(state => selectOrderedFilters(state, listId));
@@ -43,7 +46,8 @@ export const FilterNameModal = ({listId}: SheetParams['Filters']) => {
 
   const scrollAnchor = useScrollAnchor(!isBusy);
   const sections = useRef<Record<string, View | null>>({});
-  const choose = (filterKey: string, chosen: unknown) => {
+  /** Changes a filter. The visible filters stay in place if others appear or disappear. */
+  const changeInPlace = (filterKey: string, chosen: unknown) => {
     scrollAnchor.hold(sections.current[filterKey] ?? null);
     change({[filterKey]: chosen});
   };
@@ -56,13 +60,13 @@ export const FilterNameModal = ({listId}: SheetParams['Filters']) => {
     FirebaseCrashlytics.logPress('filter values close modal');
     setAreValuesOpen(false);
   };
-  const {key = ''} = opened?.filter ?? {};
+  const {key: openedKey = ''} = opened?.filter ?? {};
   const cancelValues = () => {
     closeValues();
-    if (key === CATEGORY_TREE) {
+    if (openedKey === CATEGORY_TREE) {
       // The category sheet changes the draft with each press, so restore the category that was
       // selected when the sheet opened.
-      change({[key]: opened?.previousChoice});
+      change({[openedKey]: opened?.previousChoice});
     }
   };
 
@@ -87,28 +91,28 @@ export const FilterNameModal = ({listId}: SheetParams['Filters']) => {
   };
 
   const renderValues = () => {
-    const filter = filters.find(entry => entry.key === key);
+    const filter = filters.find(entry => entry.key === openedKey);
     if (!filter) {
       return null;
     }
-    return key === CATEGORY_TREE ? (
+    return openedKey === CATEGORY_TREE ? (
       <FiltersCategory
         filter={filter}
         isBusy={isBusy}
         hasFailed={hasFailed}
         onRetry={choice.retry}
-        onChange={ids => change({[key]: ids})}
+        onChange={ids => change({[openedKey]: ids})}
         onDone={closeValues}
         onClose={cancelValues}
       />
     ) : (
       <FilterValuesModal
-        key={key}
+        key={openedKey}
         filter={filter}
         chosen={opened?.previousChoice}
         onDone={chosen => {
           closeValues();
-          change({[key]: chosen});
+          change({[openedKey]: chosen});
         }}
         onClose={closeValues}
       />
@@ -145,7 +149,7 @@ export const FilterNameModal = ({listId}: SheetParams['Filters']) => {
                   key={resets}
                   filter={filter}
                   chosen={selection[filter.key]}
-                  onChange={chosen => choose(filter.key, chosen)}
+                  onChange={chosen => changeInPlace(filter.key, chosen)}
                   onDraft={setIsTyping}
                   onPressAll={() => openValues(filter)}
                 />

@@ -145,6 +145,7 @@ export const useAutoSave = <Answer = void>({
     latestSave.current = save;
   });
   useEffect(() => {
+    // Let `AutoSavePage` save this field. If the field closes, save the typed text.
     const saveLatest = () => latestSave.current();
     isOpen.current = true;
     saves?.add(saveLatest);

@@ -30,7 +30,10 @@ type PageOfDraft<Values extends object> = {
   omitFromMessage?: readonly string[];
 };
 
-/** Connects a page of a form to its draft in the store. */
+/**
+ * Connects a page of a form to its draft in the store. `submit` calls `next`, unless a required
+ * field is empty.
+ */
 export const useDraft = <Values extends object>({
   select,
   names,

@@ -109,6 +109,10 @@ export const useForm = <Values extends Fields, Answer = void>(
   ) as TextPath<Values>[];
   const isMissing = (name: string) => !getValue(latestDraft.current.values, name);
 
+  /**
+   * Lets the server validate the form, if it has a `check`. Shows new errors only at fields that
+   * the user has already left.
+   */
   const validateOnBlur = (name: string) => {
     leftFields.current.add(name);
     if (!settings.check || isSending) {

@@ -44,7 +44,7 @@ export const useNextStep = <Values extends object>({
       onSuccess: () => isSameDraft() && onNext(),
       onFailure: serverErrors => {
         const {error, ...errors} = flattenErrors(serverErrors);
-        const wrong = Object.keys(errors).filter(concerns);
+        const wrongFields = Object.keys(errors).filter(concerns);
         if (!isSameDraft()) {
           return;
         }
@@ -53,8 +53,8 @@ export const useNextStep = <Values extends object>({
           // Show a toast instead.
           const {error: toastType} = Constants.toastType;
           dispatch(stuffActions.showToastMessage({toastType, text: toMessage(error)}));
-        } else if (error || wrong.length) {
-          onRefused?.(wrong);
+        } else if (error || wrongFields.length) {
+          onRefused?.(wrongFields);
         } else {
           onNext();
         }

@@ -127,6 +127,7 @@ export const useSubmit = ({failureAfterLeaving, responseAfterLeaving = 'waits'}:
     pendingRequest.current = request;
     setIsSending(true);
 
+    /** Calls `handle` now, when the user returns, or never, depending on `responseAfterLeaving`. */
     const handleResponse = (handle: () => void, {isHandledWhileAway = false} = {}) => {
       if (pendingRequest.current !== request) {
         return;

@@ -178,7 +178,8 @@ const useHeaders = <Item,>({
 
 /**
  * List of items in rows or as cards side by side. Loads page by page: `useItemList` or
- * `usePagedList` control that.
+ * `usePagedList` control that. Its entries are the headers and the items. The end of the list shows
+ * a loader, a failure, the `footer` or `empty`.
  */
 export const ItemList = <Item extends WithId>(props: ItemListProps<Item>) => {
   const {list, listType = 'row', renderItem, stickyHeader, onItemsVisible = doNothing} = props;

@@ -68,6 +68,10 @@ export const ItemCards = (props: ItemCardsProps) => {
   );
 };
 
+/**
+ * Card of an item that the user may see. A press opens the item, or selects it if there is a
+ * `selection`.
+ */
 const Card = (props: ItemCardsProps) => {
   const styles = useStyles();
   const {item, index, isWishList, isAnalog, isSearch, isStretched, selection} = props;

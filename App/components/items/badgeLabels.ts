@@ -83,6 +83,7 @@ const toLabel = (
 ): BadgeLabel => {
   const {type} = badge;
   const link = badge.href || badge.link || descriptor?.link;
+  // A badge without fields uses the fields of its type.
   const content: ItemBadge = badge.fields
     ? badge
     : {

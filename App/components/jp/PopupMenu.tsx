@@ -15,7 +15,10 @@ type PopupMenuProps = {
   isInfo?: boolean;
 };
 
-/** Actions of the organiser for a participant's request. */
+/**
+ * Actions of the organiser for a participant's request. On the request's own page (`isInfo`), the
+ * first action is a button, and the others are in a menu.
+ */
 export const PopupMenu = ({item, isInfo}: PopupMenuProps) => {
   const theme = useTheme();
   const menu = useRef<ModalPickerHandle>(null);

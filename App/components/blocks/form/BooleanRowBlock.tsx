@@ -54,22 +54,23 @@ export const BooleanRowBlock = (props: BooleanRowBlockProps) => {
   const chosenValue = useAppSelector(state => selectChosenToggle(state, name));
   const [isChecked, setIsChecked] = useState(chosenValue ?? checked);
 
-  const report = (value: boolean, {isProposal = false} = {}) => {
+  const passToHandler = (value: boolean, {isProposal = false} = {}) => {
     if (handler) {
       runHandler(handler, {...handlerProps, isChecked: value, isProposal});
     }
   };
-  const reportFirst = useEffectEvent(() => {
+  const passInitialValue = useEffectEvent(() => {
+    // The store doesn't have this value yet.
     if (isChecked !== storedValue) {
       // `isProposal` marks the value as the server's default, not as a choice of the user.
-      report(isChecked, {isProposal: true});
+      passToHandler(isChecked, {isProposal: true});
     }
   });
-  useEffect(() => reportFirst(), []);
+  useEffect(() => passInitialValue(), []);
 
   const toggle = () => {
     setIsChecked(!isChecked);
-    report(!isChecked);
+    passToHandler(!isChecked);
   };
   const darkText = theme.isDarkMode && {color: disabled ? theme.textSecondary : theme.text};
   const isSwitch = type === 'switch';

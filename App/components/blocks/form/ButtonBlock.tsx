@@ -39,6 +39,7 @@ export const ButtonBlock = (props: ButtonBlockProps) => {
     return null;
   }
   const press = () => {
+    // The login screen signs the user in through `onPress`.
     if (!handler || handler === LOGIN) {
       onPress?.(handlerProps);
       return;

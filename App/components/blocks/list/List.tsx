@@ -116,6 +116,7 @@ const findSortType = (bar?: BlockRecord) => {
 /**
  * Returns the indexes of the entries that stay visible while the user scrolls. Subtracts 1 from the
  * server's indexes, because they start with `overHeaderComponent`, which isn't one of the entries.
+ * Without `overHeaderComponent`, only the first entry stays.
  */
 const getStickyIndexes = (
   {overHeaderComponent, stickyHeaderIndices}: ListProps,
@@ -182,7 +183,11 @@ const EntriesInPage = ({entries, renderEntry, onAppear, end, onEndReached}: Entr
   );
 };
 
-/** Server-driven list that loads page by page. */
+/**
+ * Server-driven list that loads page by page. Its entries are the header, the sticky component and
+ * the rows. If the page around it already scrolls, the list renders all entries without scrolling
+ * itself.
+ */
 export const List = (props: ListProps) => {
   const {uri = '', componentTemplate: template, horizontal, separatorComponent} = props;
   const theme = useTheme();

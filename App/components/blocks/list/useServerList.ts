@@ -97,8 +97,10 @@ export const useServerList = (source: ServerListSource) => {
     rows,
     deleted,
     edition: list.edition ?? 0,
+    // Without a URL, there is nothing to load.
     isLoaded: pages.isLoaded || !uri,
     loadMore: () => {
+      // Stop when the list has all its rows.
       if (!countItems || (rowsBefore ?? 0) + (rows?.length ?? 0) < countItems) {
         pages.loadMore();
       }

@@ -70,6 +70,7 @@ export const RangeWithSlider = ({
     setDraft(undefined);
     onDraft?.(false);
     const ends = toRange(next, track);
+    // The whole track is selected, so the filter isn't needed.
     if (isEqual(ends, track)) {
       onChange(undefined);
     } else if (!isEqual(ends, range)) {

@@ -96,6 +96,7 @@ type CardRatingProps = {
   withLowRatings?: boolean;
 };
 
+/** Rating of an item. Low ratings are hidden, unless `withLowRatings` is set. */
 export const CardRating = ({item, withLowRatings}: CardRatingProps) => {
   const {average, reviewsCount} = getItemRating(item);
   const hasRating = !!average || !!reviewsCount;
@@ -118,6 +119,7 @@ type CardHeartProps = {
   style?: StyleProp<ViewStyle>;
 };
 
+/** Button that adds the item to the favourites or removes it. */
 export const CardHeart = ({item, isBesidePhoto, isInRow, style}: CardHeartProps) => {
   const dispatch = useAppDispatch();
   const textColor = useTheme().text;

@@ -90,6 +90,7 @@ type Page = {type: '3d' | 'videoCover' | 'video' | 'photo'; address: string};
 const getPhotoAddresses = ({photos, img = ''}: ImageSwiperProps) =>
   photos?.length ? photos.map(getPhotoUrl) : [img];
 
+/** Returns the pages in their order: 360° view, cover video, video, photos. */
 const getPages = (props: ImageSwiperProps, photos: string[]): Page[] => {
   const {photos3d, videoCoverUrl, video, shouldShowVideo} = props;
   return [
@@ -138,6 +139,10 @@ const usePhotoReports = (
   };
 };
 
+/**
+ * Pages with photos and videos. A press on a photo opens it full screen. If there is a cover video,
+ * the list turns to its page and back to play it.
+ */
 const Gallery = ({ref, onVideoRef, ...props}: ImageSwiperProps) => {
   const {videoCoverUrl, itemId, listType, isStretched, isRounded} = props;
   const isDarkMode = useIsDarkMode();
@@ -157,6 +162,7 @@ const Gallery = ({ref, onVideoRef, ...props}: ImageSwiperProps) => {
 
   const reportPage = usePhotoReports(props, pages, currentPage, viewedPhoto);
 
+  /** Notifies the list when the gallery turns to the cover video or to a page beside it. */
   const playOrStopCover = (index: number) => {
     if (!videoCoverUrl) {
       return;
@@ -185,6 +191,7 @@ const Gallery = ({ref, onVideoRef, ...props}: ImageSwiperProps) => {
     }
   };
 
+  /** Does nothing if the user has swiped to another page. */
   const turnForVideo = (from: number, to: number) => {
     if (currentPage.current === from) {
       carousel.current?.animateToPage(to);
