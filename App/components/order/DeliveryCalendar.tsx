@@ -31,6 +31,7 @@ const formatDay = (day: CalendarDay | null | undefined, template: string) => {
 /** Calendar with the possible delivery days of a shipment, month by month. */
 export const DeliveryCalendar = ({data, selected, onPress}: DeliveryCalendarProps) => {
   const styles = useStyles();
+  /** `null` is an empty cell. Days without an `option` can't be selected. */
   const renderDay = (day: CalendarDay | null, index: number) => {
     const {option, disabled} = day ?? {};
     const isSelected = option !== undefined && option === selected;

@@ -80,6 +80,7 @@ export const OrderCancelModal = ({orderId, reasons}: SheetParams['OrderCancel'])
       'reasons',
       values.reasons.filter(reasonId => reasonId !== id),
     );
+  /** Selects or clears a reason. Selecting `OWN_REASON` also focuses the comment. */
   const toggleReason = (id: number) => {
     const isOwnReason = id === OWN_REASON;
     if (!isSelected(id)) {

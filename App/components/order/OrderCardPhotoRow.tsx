@@ -36,10 +36,11 @@ export const OrderCardPhotoRow = ({
   const [width, setWidth] = useState(0);
   const capacity = Math.floor((width + GAP) / (size + GAP));
   // If not all photos fit, leave the last tile for the number of hidden items.
-  const fitting = Math.max(0, count > capacity ? capacity - 1 : capacity);
-  const visiblePhotos = photoList.slice(0, maxPhotosLength ?? Math.min(fitting, maxCount));
+  const fittingCount = Math.max(0, count > capacity ? capacity - 1 : capacity);
+  const visiblePhotos = photoList.slice(0, maxPhotosLength ?? Math.min(fittingCount, maxCount));
   const hiddenCount = count - visiblePhotos.length;
   const tile = {width: size, height: size};
+  // Until the first layout, the number of hidden items is only known with `maxPhotosLength`.
   const isMeasured = maxPhotosLength !== undefined || width > 0;
   return (
     <View

@@ -25,7 +25,10 @@ import {PaymentButton} from './PaymentButton';
 import {PaymentTypeOption} from './PaymentTypeOption';
 import {payOrder} from './payOrder';
 
-/** Returns the name of the payment method when the sheet opened, and reports it to analytics. */
+/**
+ * Returns the name of the payment method that the order had when the sheet opened, and reports it
+ * to analytics. The name is empty while the payment methods load.
+ */
 const useInitialName = (currentType?: PaymentType) => {
   const [initialName, setInitialName] = useState<string>();
   if (currentType && initialName === undefined) {
@@ -39,7 +42,10 @@ const useInitialName = (currentType?: PaymentType) => {
   return initialName ?? '';
 };
 
-/** Lets the user change the payment method of a placed order. */
+/**
+ * Lets the user change the payment method of a placed order. Each choice is saved at once. The
+ * sheet then closes, or stays open for its payment button if `withButton` is set.
+ */
 export const ChangePaymentModal = ({orderId, total, withButton}: SheetParams['ChangePayment']) => {
   const store = useAppStore();
   const {dispatch} = store;

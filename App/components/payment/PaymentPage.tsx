@@ -68,6 +68,7 @@ const BankPage = ({opened, onEvent, onCancel}: BankProps) => {
   const [{url, isOutside, fields}] = useState(() =>
     getPaymentPage(opened.gateway, appManifestSelector(getState()) ?? {}),
   );
+  /** Called for each URL that the page visits. */
   const decide = (visitedUrl: string, phase: LoadPhase): NavigationDecision => {
     const isLoaded = phase === 'loaded';
     if (visitedUrl === url) {
@@ -128,7 +129,10 @@ const BankKit = (props: BankProps) => {
   return <Loader style={StyleSheet.absoluteFill} />;
 };
 
-/** Leads the user through the payment of an invoice until the server confirms it. */
+/**
+ * Leads the user through the payment of an invoice until the server confirms it. Renders a question
+ * or an error between the steps, a loader during requests, and the bank while the user pays.
+ */
 export const PaymentPage = ({payment, created, onFinish}: PaymentPageProps) => {
   const {step, opened, answer, isChecking, sendEvent, checkWithLoader} = usePayment(
     payment,
@@ -158,6 +162,7 @@ export const PaymentPage = ({payment, created, onFinish}: PaymentPageProps) => {
     sendEvent('payPressed');
   };
 
+  // A link has opened the page, so ask for a confirmation first.
   if (step === 'offered') {
     return (
       <PromptPage
@@ -179,6 +184,7 @@ export const PaymentPage = ({payment, created, onFinish}: PaymentPageProps) => {
       />
     );
   }
+  // The user may have paid, but the server hasn't confirmed it.
   if (step === 'unconfirmed') {
     return (
       <PromptPage
@@ -197,6 +203,7 @@ export const PaymentPage = ({payment, created, onFinish}: PaymentPageProps) => {
   if (step !== 'paying' || !opened) {
     return <Loader style={StyleSheet.absoluteFill} />;
   }
+  // The user is at the bank.
   const bank = {opened, orderId: payment.orderId, onEvent: sendEvent, onCancel: cancel};
   return (
     <Page>

@@ -38,7 +38,8 @@ const SIGN_IN = 'Войдите по СберБизнес ID';
 /** Returns the line below the name as pieces of text. Some of them have their own colour. */
 const getSubtitle = ({subtitle, additional_info}: PaymentType) => {
   const {message, text, placeholders} = additional_info ?? {};
-  // Parts with `isValue` replace a placeholder. The others are the text between the placeholders.
+  // Parts with `isValue` replace a placeholder: their string is in `text`. The other parts are the
+  // text between the placeholders: their string is in `value`.
   return multipleReplaceInTemplate(message || text || subtitle, placeholders).map(part =>
     part.isValue
       ? {text: part.text, color: part.type === 'colored-text' ? part.color : undefined}

@@ -80,8 +80,10 @@ const findInvoice = (
 };
 
 /**
- * Leads through the payment of one invoice and makes sure that it is paid only once. `created` is
- * the bank's page or link from the response to a new order.
+ * Leads through the payment of one invoice and makes sure that it is paid only once. Events change
+ * the `step`. The step `opening` requests the bank's page, and the steps in `CHECK_DELAYS` check
+ * whether the invoice is paid. `created` is the bank's page or link from the response to a new
+ * order.
  */
 export const usePayment = (payment: Payment, created?: OpenedPayment) => {
   const {orderId, paymentId, isSBP, contactNumber, secret, isGuest} = payment;
@@ -196,6 +198,7 @@ export const usePayment = (payment: Payment, created?: OpenedPayment) => {
     }
   });
   const scheduleCheck = useEffectEvent(() => {
+    // In the step `paying`, wait until the user has returned to the app once.
     const isStillAtBank = step === 'paying' && returnCount === 0;
     const delay = canCheck && !isStillAtBank ? CHECK_DELAYS[step] : undefined;
     return delay === undefined ? undefined : setTimeout(() => checkNow(), delay);

@@ -23,6 +23,7 @@ type ProfilePersonProps = {
   data?: Manager;
 };
 
+/** Returns a function that opens the user's personal data, or the contacts of their manager. */
 const useOpenPerson = ({id, data}: ProfilePersonProps) => {
   const dispatch = useAppDispatch();
   return () => {

@@ -20,7 +20,10 @@ import {TouchableOpacity, View} from 'react-native';
 
 type Store = ReturnType<typeof useAppStore>;
 
-/** Opens the row's screen or URL. Joint purchases always have their own screen. */
+/**
+ * Opens the row's URL, or its screen if there is no URL. Joint purchases always open their screen.
+ * Rows without a `screen` do nothing.
+ */
 const open = ({screen, url, values}: ProfileItem, {dispatch, getState}: Store) => {
   if (screen === 'JP') {
     getInstance()?.open(screen, {isOpen: !!selectUser(getState())?.active_jp_purchase?.id});

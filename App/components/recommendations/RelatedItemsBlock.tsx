@@ -80,7 +80,10 @@ const ALGOS = Object.fromEntries(
 
 const WatchedView = withViewPortHOC(View);
 
-/** Block of recommended items with a title. */
+/**
+ * Block of recommended items with a title: a carousel or, with `isList`, a grid. Hidden if there
+ * are too few items or `isWaiting` is set. With `withLoader`, shows a skeleton while they load.
+ */
 export const RelatedItemsBlock = (props: RelatedItemsBlockProps) => {
   const {type, items, isList, isItemView, rsId} = props;
   const {screen} = useOrientation();

@@ -50,7 +50,9 @@ export const GoodsReviews = () => {
     <GoodReview key={item.itemId} item={item} width={width} />
   ));
 
-  if (items.length === 1 || width === HALF_WIDTH) {
+  // A single card always fits. In a wide window, two cards do as well.
+  const fitsWithoutScrolling = items.length === 1 || width === HALF_WIDTH;
+  if (fitsWithoutScrolling) {
     return (
       <View style={[styles.strip, styles.row]} testID="goodsReviews">
         {cards}

@@ -68,8 +68,9 @@ const getBarHeight = () => {
 };
 
 /**
- * Text of the field. A new `query` replaces the text only if the field is empty and the page was
- * opened by a link. A new `query` together with a new `updateInput` clears the field.
+ * Stores the text of the field, which is `query` at first. If `query` changes later, the field
+ * usually keeps its text. But if the field is empty and a link has opened the page, the new `query`
+ * becomes the text. Otherwise, if `updateInput` has changed too, the field is cleared.
  */
 const useOwnText = ({query, updateInput, route, onChangeText}: ItemListSearchBarProps) => {
   const [text, setText] = useState(query ?? '');
@@ -78,10 +79,10 @@ const useOwnText = ({query, updateInput, route, onChangeText}: ItemListSearchBar
     onChangeText?.(next);
   };
 
-  const last = useRef({query, updateInput});
+  const lastProps = useRef({query, updateInput});
   const handleNewQuery = useEffectEvent(() => {
-    const {query: lastQuery, updateInput: lastUpdateInput} = last.current;
-    last.current = {query, updateInput};
+    const {query: lastQuery, updateInput: lastUpdateInput} = lastProps.current;
+    lastProps.current = {query, updateInput};
     if (query === lastQuery) {
       return;
     }
@@ -97,7 +98,10 @@ const useOwnText = ({query, updateInput, route, onChangeText}: ItemListSearchBar
   return {text, change, reset: () => setText(query ?? '')};
 };
 
-/** Header with a search field for the current list and the number of its items. */
+/**
+ * Header with a search field for the current list and the number of its items. While the field is
+ * focused, a cancel button replaces the number and the back button.
+ */
 export const ItemListSearchBar = (props: ItemListSearchBarProps) => {
   const {withIcon, totalCount, route} = props;
   const isDarkMode = useIsDarkMode(props.isDarkMode);
@@ -116,6 +120,7 @@ export const ItemListSearchBar = (props: ItemListSearchBarProps) => {
 
   const cancel = () => {
     const typedText = text.trimStart();
+    // By default, pass the text to the parent and close the keyboard.
     if (!props.withoutDismissKeyboard) {
       props.onChangeText?.(typedText);
       field.current?.blur();

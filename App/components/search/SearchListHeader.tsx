@@ -41,6 +41,7 @@ type ChosenCategoryProps = Pick<SearchListHeaderProps, 'itemListID' | 'onClearFi
   name: string;
 };
 
+/** Category that the search is limited to, with a button to search in all categories. */
 const ChosenCategory = ({itemListID, query, name, onClearFilters}: ChosenCategoryProps) => {
   const styles = useStyles();
   const total = useAppSelector(state => metaSelector(state, itemListID)?.totalCountWithoutFilters);

@@ -36,5 +36,6 @@ export const useSearchText = () => {
     setTyped(next);
     pending.current = {...next, timer: setTimeout(save, TimeDelay.delay200)};
   };
+  // Show the typed text until the stored query changes.
   return {query: typed?.storedBefore === stored ? typed.text : stored, change, save};
 };

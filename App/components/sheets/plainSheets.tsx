@@ -92,6 +92,7 @@ export const TemplateTextSheet = ({template, data}: SheetParams['TemplateText'])
   );
 };
 
+/** Menu of actions. Shows a loader instead while the store has the flag at `fetchingPath` set. */
 export const PickerSheet = (params: SheetParams['Picker']) => {
   const {pickerData, comparedItemId, fetchingPath} = params;
   const hide = useHide();
@@ -100,7 +101,6 @@ export const PickerSheet = (params: SheetParams['Picker']) => {
       ? !!selectItemStatus(state, comparedItemId).comparison_category_id
       : pickerData?.inComparisonList,
   );
-  // `fetchingPath` is the path to a loading flag in the store.
   const isFetching = useAppSelector(
     (state: RootState) => !!fetchingPath && !!get(state, fetchingPath),
   );

@@ -46,6 +46,7 @@ const openPush = (dispatch: AppDispatch, deviceId: string, link: string, payload
   }
 };
 
+/** Starts the push service. Opens the links of in-app messages and push notifications on press. */
 const startPushKit = async (dispatch: AppDispatch) => {
   await pushService.initialize({
     domain: settings.mindboxHost,

@@ -54,6 +54,7 @@ type PageProps = {
   onPress: (handler?: string, params?: OnboardingPage['buttonHandlerParams']) => void;
 };
 
+/** Page of the onboarding: a picture, texts and one or two buttons. */
 const Page = ({page, withStripes, isDarkMode, onPress}: PageProps) => {
   const {screen, isLandscape} = useOrientation();
   const isWide = screen.width > TABLET_WIDTH;
@@ -152,6 +153,7 @@ const OnBoardingSheet = ({pages, params}: SheetProps) => {
     setCurrent(page);
     IvuAnalytics.onboarding('view', page + 1);
   };
+  /** Shows the next page, or closes the onboarding after the last one. */
   const proceed = (analyticsEvent?: string) => {
     if (analyticsEvent) {
       IvuAnalytics.onboarding(analyticsEvent, current + 1);
@@ -173,6 +175,7 @@ const OnBoardingSheet = ({pages, params}: SheetProps) => {
     dispatch(stuffActions.messagePermission(permission, handleAnswer));
   };
 
+  /** Runs the handler that the server has set for a button, and then proceeds. */
   const pressButton = (
     handler?: string,
     handlerProps: OnboardingPage['buttonHandlerParams'] = {},
@@ -249,6 +252,7 @@ const OnBoardingSheet = ({pages, params}: SheetProps) => {
   );
 };
 
+/** Shows the store's onboarding after the splash has ended. */
 export const OnBoardingModal = () => {
   const {visible, pages, params} = useAppSelector(getOnboarding);
   const isLoadedSplash = useAppSelector(({stuff}) => stuff.isLoaded);

@@ -67,6 +67,7 @@ export const chooseOnboarding = (
 
   const welcome = findFor(screenName, onboardingPages[NEW_USER]);
   let chosen: ChosenOnboarding | undefined;
+  // When the app starts, show only the welcome pages until the user has seen them.
   if (isStart && (isDetoxWithOnboarding || !isSeen(NEW_USER, welcome))) {
     chosen = welcome && {type: NEW_USER, entry: welcome};
   } else {

@@ -17,10 +17,10 @@ const OFFLINE_TOAST = 'offline';
  * change lasts for 2 seconds, so that short interruptions don't disturb them.
  */
 const followConnection = (store: AppStore) => {
-  let commit: ReturnType<typeof setTimeout> | undefined;
+  let commitTimer: ReturnType<typeof setTimeout> | undefined;
 
   const commitStatus = (isConnected: boolean) => {
-    commit = undefined;
+    commitTimer = undefined;
     store.dispatch(stuffActions.saveConnectionStatus(isConnected));
     const hasOpenScreen = !!getInstance()?.getCurrentRoute();
     if (isConnected) {
@@ -37,7 +37,7 @@ const followConnection = (store: AppStore) => {
   };
 
   let latest: NetInfoState | undefined;
-  const followType = async (state: NetInfoState) => {
+  const updateType = async (state: NetInfoState) => {
     latest = state;
     const type = await getConnectionType(state);
     if (state === latest && type !== store.getState().stuff.connectionType) {
@@ -46,15 +46,15 @@ const followConnection = (store: AppStore) => {
     }
   };
 
-  const follow = (state: NetInfoState) => {
-    followType(state);
+  const handleChange = (state: NetInfoState) => {
+    updateType(state);
     // `state.isConnected` is null until the OS has checked the connection. Assume that there is one
     // until then.
     const isConnected = state.isConnected ?? true;
-    clearTimeout(commit);
+    clearTimeout(commitTimer);
     const {stuff} = store.getState();
     if (isConnected !== stuff.isConnected) {
-      commit = setTimeout(() => commitStatus(isConnected), TimeDelay.delay2000);
+      commitTimer = setTimeout(() => commitStatus(isConnected), TimeDelay.delay2000);
       if (stuff.appManifest) {
         // Loads the cart if it is still missing.
         store.dispatch(stuffActions.checkState());
@@ -62,9 +62,9 @@ const followConnection = (store: AppStore) => {
     }
   };
 
-  const unsubscribe = subscribeToNetwork(follow);
+  const unsubscribe = subscribeToNetwork(handleChange);
   return () => {
-    clearTimeout(commit);
+    clearTimeout(commitTimer);
     unsubscribe();
   };
 };

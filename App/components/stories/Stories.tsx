@@ -51,6 +51,7 @@ const useVisiblePage = (page?: number) => {
   return page ?? lastPage;
 };
 
+/** Loads the pages of a group, and removes them from the store when the group unmounts. */
 const usePages = (group: BannerRecord, isOpen: boolean) => {
   const {banners, isLoading, load, forget} = useStoryBanners(getPagesPlaceId(group));
   const isMissing = banners.length === 0;
@@ -69,7 +70,10 @@ const usePages = (group: BannerRecord, isOpen: boolean) => {
   return {pages: banners, isLoading, load};
 };
 
-/** Group of stories with its controls. */
+/**
+ * Group of stories with its controls. `page` is undefined if the group isn't open. The group then
+ * still shows its last page until it is off the screen, and after that its first page.
+ */
 export const Stories = (props: StoriesProps) => {
   const {page, progress = 0, remainingTime, isHeld = false, isMuted = true} = props;
   const {top} = useSafeAreaInsets();

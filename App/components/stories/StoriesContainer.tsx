@@ -136,12 +136,13 @@ export const StoriesContainer = (props: StoriesContainerProps) => {
     position.set(withTiming(group, {duration: TURN_MS}));
   }, [position, group]);
 
-  const finish = useEffectEvent(() => onClosed());
+  const reportClosed = useEffectEvent(() => onClosed());
+  /** Slides the stories off the screen in the direction of the drag, by default down. */
   const leave = useEffectEvent(() => {
     const target = shift.value < 0 ? -height : height;
     shift.set(
       withTiming(target, {duration: TURN_MS}, () => {
-        scheduleOnRN(finish);
+        scheduleOnRN(reportClosed);
       }),
     );
   });

@@ -58,17 +58,17 @@ export const Story = (props: StoryProps) => {
     setState('failed');
     onLoad?.(page);
   };
-  const begin = useEffectEvent(() => {
+  const loadTextPage = useEffectEvent(() => {
     // A page that only has text needs no loading.
     if (!video && !picture) {
       handleLoad(TimeDelay.delay5000);
     }
   });
   // Report an unmounted page as not loaded, because it has to load again when it is next rendered.
-  const forget = useEffectEvent(() => onLoad?.());
+  const reportUnloaded = useEffectEvent(() => onLoad?.());
   useEffect(() => {
-    begin();
-    return () => forget();
+    loadTextPage();
+    return () => reportUnloaded();
   }, []);
 
   return (

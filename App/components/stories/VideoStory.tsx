@@ -34,9 +34,9 @@ export const VideoStory = (props: VideoStoryProps) => {
   });
 
   const report = useEffectEvent((status: string) => {
+    // Ignore "idle", because Android reports this status after the video has played.
     if (status === 'error') {
       onFail();
-      // Ignore "idle", because Android reports this status after the video has played.
     } else if (status !== 'idle') {
       // Pass no length while the video loads, so that the page waits for the video.
       onLoad(status === 'readyToPlay' ? getLength(player.duration) : undefined);

@@ -106,7 +106,10 @@ const MOVES: {
   close: player => ({...player, isClosed: true}),
 };
 
-/** Starts or stops the clock, depending on the player's state. Runs after every action. */
+/**
+ * Starts the clock if the page should play, otherwise stops it and adds the time to `played`. While
+ * the clock runs, `resumedAt` is set. Runs after every action.
+ */
 const keepTime = (player: StoryPlayer, now: number): StoryPlayer => {
   const {resumedAt, played} = player;
   const shouldPlay = !player.isClosed && !isPaused(player) && !!getDuration(player);

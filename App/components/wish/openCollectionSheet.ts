@@ -9,6 +9,7 @@ import {wishActions} from 'App/store/wish';
 export const openCollectionSheet = ({dispatch}: AppStore, itemId: number) => {
   const route = getInstance()?.getCurrentRoute();
 
+  /** Called when the user has selected or created a collection. */
   const add = (collectionId: number, collectionName?: string, wishItemId?: number) => {
     const {collectionId: openId} = (route?.params ?? {}) as WishRoutes['WishList'];
     const isCollectionOpen = route?.name === 'WishList' && openId === collectionId;

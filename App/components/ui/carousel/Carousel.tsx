@@ -74,7 +74,10 @@ const getDistance = (page: number, current: number, count: number, isLooped: boo
     ? toPage(page - current + Math.floor(count / 2), count) - Math.floor(count / 2)
     : page - current;
 
-/** Shows its children as pages, one at a time. */
+/**
+ * Shows its children as pages, one at a time. The `Pager` scrolls to the current `slot` and calls
+ * `handleScrollEnd` when it has stopped. By default, only the pages near this slot are rendered.
+ */
 export const Carousel = ({
   children,
   ref,
@@ -126,8 +129,8 @@ export const Carousel = ({
       turnTo(clampPage(target));
       return;
     }
-    // Move forward if both ways round the loop are equally long. To get this, measure the distance
-    // from the target page to the current one.
+    // If both ways round the loop are equally long, `getDistance` returns a negative number.
+    // Measure from the target page back to the current one, so that the carousel moves forward.
     const distanceBack = getDistance(page, toPage(target, count), count, isLooped);
     turnTo(slot - distanceBack);
   };

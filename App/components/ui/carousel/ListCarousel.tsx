@@ -63,7 +63,10 @@ export const getVisiblePage = (visible: (number | null)[], count: number, page: 
   return page;
 };
 
-/** Returns handlers that never change, because `FlatList` doesn't support changing them. */
+/**
+ * Returns handlers that report the visible items, and the page when the list stops. The handlers
+ * never change, because `FlatList` doesn't support new ones.
+ */
 const useHandlers = <Item,>(props: ListCarouselProps<Item>, count: number) => {
   const page = useRef(0);
   const hasMomentum = useRef(false);

@@ -46,7 +46,11 @@ const NUDGE = 0.1;
 /** The row counts as stopped if it hasn't moved for this many milliseconds. */
 const STILLNESS = 500;
 
-/** Row of pages with native scrolling. */
+/**
+ * Row of pages with native scrolling. Scrolls to `slot` when it changes. During a swipe, calls
+ * `onNear` for each new slot. When the row stops, calls `onScrollEnd`. A loop is a very long row
+ * around the current page.
+ */
 export const Pager = ({
   slot,
   count,

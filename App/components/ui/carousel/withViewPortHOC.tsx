@@ -44,7 +44,10 @@ export const isInViewPort = (
       bottom !== 0 && top >= 0 && bottom <= screenHeight
     : scrollY >= position + BUTTON_HEIGHT;
 
-/** Calls `onChangeVisible` when the user has scrolled to the component. */
+/**
+ * Checks every second whether the user has scrolled to the component. Calls `onChangeVisible` once
+ * it is visible, and then stops checking.
+ */
 export const withViewPortHOC =
   <Props extends object>(Component: ComponentType<Props>) =>
   (props: Props & ViewPortProps) => {

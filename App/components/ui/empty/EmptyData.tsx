@@ -75,7 +75,10 @@ const ACTIONS: Record<EmptyAction, (props: EmptyDataProps) => (() => void) | und
       onSubmit?.(),
 };
 
-/** Returns the texts, the picture and the buttons for the type. */
+/**
+ * Returns the texts, the picture and the buttons for the type. Some types take texts from the
+ * props.
+ */
 const getRow = ({type, title, description, discounTitle}: EmptyDataProps): EmptyRow => {
   const row: EmptyRow = emptyTypes[type];
   if (type === 'waitingPayment') {

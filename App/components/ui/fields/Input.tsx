@@ -117,8 +117,8 @@ const CHOOSER = Platform.select({
 });
 
 /**
- * Returns the visible error, and a function to call on focus. The function hides the error until
- * `error` changes, but keeps it visible with `isOnlyError`. With `withoutEqualError`, a new
+ * Returns the visible error, and a function to call on focus. This function hides the error until
+ * `error` changes. With `isOnlyError`, it shows the error instead. With `withoutEqualError`, a new
  * error only appears if there was none before and the field isn't focused.
  */
 const useVisibleError = ({
@@ -131,15 +131,18 @@ const useVisibleError = ({
   const [previous, setPrevious] = useState(error);
   if (!isEqual(previous, error)) {
     setPrevious(error);
-    const isFirst = !previous && !isFocused && !visibleError;
-    if (!withoutEqualError || !error || isFirst) {
+    const isFirstError = !previous && !isFocused && !visibleError;
+    if (!withoutEqualError || !error || isFirstError) {
       setVisibleError(error);
     }
   }
   return [visibleError, () => setVisibleError(isOnlyError ? error : '')] as const;
 };
 
-/** Stores the typed text until `value` changes. */
+/**
+ * Returns the text of the field, and a function that changes it. A new `value` replaces the typed
+ * text. With `useValueFromProps`, the text is always `value`.
+ */
 const useTypedValue = ({value, useValueFromProps}: InputProps) => {
   const [typedValue, setTypedValue] = useState(value ?? '');
   const [lastValue, setLastValue] = useState(value);
@@ -151,8 +154,9 @@ const useTypedValue = ({value, useValueFromProps}: InputProps) => {
 };
 
 /**
- * Focuses the field when it appears. In a sheet on Android, waits until the sheet has opened,
- * because the keyboard wouldn't appear before.
+ * Returns whether the field should focus itself when it appears. In a sheet on Android, returns
+ * false and focuses the field once the sheet has opened, because the keyboard wouldn't appear
+ * before.
  */
 const useAutoFocus = (field: RefObject<TextInput | null>, shouldFocus?: boolean) => {
   const isSheetAtRest = useContext(SheetSettledContext);
@@ -297,6 +301,10 @@ const useField = (props: InputProps) => {
   return {container, field, value, error, isFocused, autoFocus, change, press, handlers};
 };
 
+/**
+ * Text field with its label, buttons and message. If `isChooser` is true, the user can't type: a
+ * press opens a list or page to select the value.
+ */
 const InputBase = (props: InputProps) => {
   const {inputType = 'L', label, multiline, hint, onPress, testID} = props;
   const isDarkMode = useIsDarkMode();

@@ -117,7 +117,10 @@ const UploadButtonContent = ({title, hint, hasError, isBusy}: UploadButtonConten
   );
 };
 
-/** Form field for photos, videos and documents. The parent uploads the files. */
+/**
+ * Form field for photos, videos and documents. The parent uploads the files. With `onlyPhoto` or
+ * `isCarousel`, the button opens a menu, otherwise the document picker.
+ */
 export const FileUploader = ({ref, ...props}: FileUploaderProps) => {
   const {limit = 1, isCarousel, onlyPhoto, uploads, title, testID} = props;
   // Ignore uploads of files that the user has removed, but that are not deleted yet.

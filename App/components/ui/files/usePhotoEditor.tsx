@@ -40,6 +40,7 @@ type Session = EditorOptions & {
 const BARS = 200;
 const INDENT = 16;
 
+/** Full-screen editor in which the user crops one photo. */
 const PhotoEditor = ({photo, frame, finish, title = 'Редактирование фото'}: PhotoEditorProps) => {
   const window = useWindowDimensions();
   const insets = useSafeAreaInsets();
@@ -104,7 +105,8 @@ const PhotoEditor = ({photo, frame, finish, title = 'Редактировани�
 
 /**
  * Lets the user crop photos one after another. Returns a function that opens the editor, and the
- * editor to render.
+ * editor to render. The function resolves with an area for each photo, or undefined if the user has
+ * cancelled its crop.
  */
 export const usePhotoEditor = () => {
   const [session, setSession] = useState<Session>();

@@ -92,6 +92,7 @@ const VISITORS: DomVisitorCallbacks = {
  */
 const COLOURS: CSSPropertyNameList = ['color', 'backgroundColor'];
 
+/** Renders HTML with React Native components. */
 const HtmlRendererBase = (props: CustomHTMLProps) => {
   const {
     text,

@@ -75,6 +75,7 @@ const usePullToClose = (onCancel: () => void) => {
   return {backgroundStyle, handlePull, fadeIn};
 };
 
+/** Full-screen gallery. Users can zoom, swipe to other pictures, and pull up or down to close. */
 const Viewer = ({imageUrls, index = 0, onCancel, ...props}: ImageViewerProps) => {
   const theme = useTheme(props.isDarkMode);
   const styles = useStyles(theme.isDarkMode);

@@ -45,7 +45,10 @@ type ConnectionWatchProps = {
   onConnect: () => void;
 };
 
-/** Separate component, so that only broken pictures listen for the connection. */
+/**
+ * Calls `onConnect` when the connection returns or the server responds again. A separate component,
+ * so that only broken pictures listen for the connection.
+ */
 const ConnectionWatch = ({address, onConnect}: ConnectionWatchProps) => {
   useRetryWhenOnline(onConnect);
   const isFocused = useIsScreenFocused();

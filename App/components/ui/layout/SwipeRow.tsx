@@ -52,6 +52,7 @@ type ActionButtonProps = {
   row: SwipeableMethods;
 };
 
+/** Button that a swipe reveals. It slides into place while the row opens. */
 const ActionButton = ({action, distance, progress, row}: ActionButtonProps) => {
   const {title, iconUri, type} = action;
   const Icon = typeof action.Icon === 'string' ? findIcon(action.Icon) : action.Icon;

@@ -105,6 +105,7 @@ export const PhoneInput = ({ref, ...props}: PhoneInputProps) => {
     setNumber(newNumber);
     props.onChangePhone(newNumber, !isPhoneMaskFilled(newNumber, newCountryIndex));
   };
+  /** Handles a new text of the field. It may be the number of another country. */
   const applyText = (nextText: string) => {
     const edit = editPhone(nextText, text, countryIndex);
     if (edit.country === countryIndex) {

@@ -38,6 +38,10 @@ type DockedSheetProps = PropsWithChildren<{
  */
 const WHEEL_PAUSE = 200;
 
+/**
+ * The sheet with its handle, content and footer. The back button and Escape return an expanded
+ * sheet to its initial snap point.
+ */
 const Panel = ({sheet, label, header, footer, children}: DockedSheetProps) => {
   const {snapPoints, snapIndex, height, moveTo, scroll} = sheet;
   const styles = useStyles();

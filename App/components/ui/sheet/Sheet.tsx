@@ -84,7 +84,10 @@ const useSheetInsets = () => {
   return {...insets, top: Math.max(insets.top, MIN_TOP)};
 };
 
-/** The sheet's panel. Mounted until its closing animation ends. */
+/**
+ * The sheet's panel. Its first layout measures the content, and then the sheet slides in. Mounted
+ * until the closing animation ends.
+ */
 export const Sheet = (props: SheetProps & {onHidden: () => void}) => {
   const {visible, onHideModal, isFullScreen, coverScreen, onLayout} = props;
   const styles = useStyles(props.isDarkMode);

@@ -48,34 +48,37 @@ export const useDockedSheet = (
   const room = measuredRoom ?? windowHeight;
   const [contentHeight, setContentHeight] = useState(0);
   const snapPoints = getStops?.(room) ?? [0, contentHeight];
-  /** An object, so that a release at the same snap point also starts the animation. */
-  const [snap, setSnap] = useState({snapIndex: initialIndex});
-  const snapIndex = Math.min(snap.snapIndex, snapPoints.length - 1);
+  /**
+   * Each move sets a new object, so that a release at the same snap point also starts the
+   * animation.
+   */
+  const [lastMove, setLastMove] = useState({snapIndex: initialIndex});
+  const snapIndex = Math.min(lastMove.snapIndex, snapPoints.length - 1);
   /** Keeps the content mounted until the panel has closed. */
   const [isMounted, setIsMounted] = useState(initialIndex > 0);
   const [lowest = 0] = snapPoints;
   const highest = snapPoints.at(-1) ?? 0;
-  const target = snapPoints[snapIndex] ?? 0;
+  const targetHeight = snapPoints[snapIndex] ?? 0;
   /** Visible height of the panel. */
-  const height = useSharedValue(target);
+  const height = useSharedValue(targetHeight);
   const startHeight = useSharedValue(0);
   const {gestures, scroll} = useSheetScroll();
   const {isScrolling} = scroll;
 
   const moveTo = (next: number) => {
     setIsMounted(wasMounted => wasMounted || next > 0);
-    setSnap({snapIndex: next});
+    setLastMove({snapIndex: next});
   };
-  // biome-ignore lint/correctness/useExhaustiveDependencies: `snap` also starts the animation after a release at the same snap point.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `lastMove` also starts the animation after a release at the same snap point.
   useEffect(() => {
     height.set(
-      withTiming(target, SLIDE, hasEnded => {
+      withTiming(targetHeight, SLIDE, hasEnded => {
         if (hasEnded && snapIndex === 0) {
           scheduleOnRN(setIsMounted, false);
         }
       }),
     );
-  }, [snap, snapIndex, target, height]);
+  }, [lastMove, snapIndex, targetHeight, height]);
 
   const release = (visibleHeight: number, speedUp: number) =>
     moveTo(findSnapIndex(snapPoints, visibleHeight, speedUp));

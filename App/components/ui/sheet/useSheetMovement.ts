@@ -47,6 +47,7 @@ export const useSheetMovement = (sheet: MovingSheet) => {
   const isClosing = useSharedValue(false);
 
   const [isAtRest, setIsAtRest] = useState(false);
+  /** Called when the sheet has finished opening or closing. */
   const settle = useEffectEvent((isOpen: boolean) => {
     setIsAtRest(isOpen);
     if (isOpen) {
@@ -55,6 +56,7 @@ export const useSheetMovement = (sheet: MovingSheet) => {
       sheet.onHidden();
     }
   });
+  /** Slides the sheet up if it is visible, otherwise down. */
   const slide = useEffectEvent(() => {
     const timing = {
       duration: (visible && sheet.animationInTiming) || SLIDE_MS,
@@ -103,6 +105,7 @@ export const useSheetMovement = (sheet: MovingSheet) => {
         return;
       }
       const distance = translationY + velocityY * CARRY_SECONDS;
+      // After a short swipe, slide the sheet back up.
       if (distance < sheetHeight.get() * CLOSING_SHARE) {
         offset.set(withTiming(0));
         return;
