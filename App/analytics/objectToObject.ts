@@ -2,7 +2,10 @@ import {AppConfig} from 'App/config/AppConfig';
 
 const isRecord = (value: unknown): value is object => typeof value === 'object' && value !== null;
 
-/** Without a `prefix`, the record is the top level. Only there, nested objects are flattened. */
+/**
+ * Returns the parameters in a record, with long strings cut. Without a `prefix`, the record is the
+ * top level. Only there, nested objects are flattened. Deeper ones are dropped.
+ */
 const toEntries = (record: object, prefix?: string): [string, unknown][] =>
   Object.entries(record).flatMap(([name, value]): [string, unknown][] => {
     const key = prefix === undefined ? name : `${prefix}_${name}`;

@@ -98,6 +98,7 @@ export const createScreenTracking = (ivu: IvuCollector) => {
     ivu.setReferer(`${encodeLink(referer)}${separator}f=${encodedFilters}`);
   };
 
+  /** Updates the information that is sent with events, then reports the view of the new page. */
   const handleCompleteTransition = (route: Route, previousRoute?: Route): void => {
     const {storyRef = '', filterPageId, itemSid, categoryId} = getParams(route);
     const previousReferer = previousRoute ? getReferer(previousRoute) : undefined;

@@ -53,6 +53,7 @@ const getDocumentTitle = (options?: {title?: string}, route?: {params?: object})
 const isOfPreviousScreen = (message?: {timestamp: number}) =>
   !!message && Date.now() - message.timestamp > TimeDelay.delay500;
 
+/** Hides the messages that belong to the previous screen. */
 const hideOldMessages = ({dispatch, getState}: Store) => {
   const {toastMessages, snackbarData} = getState().stuff;
   if (isOfPreviousScreen(toastMessages[0])) {

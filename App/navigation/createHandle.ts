@@ -112,6 +112,7 @@ export const createHandle = (
     dispatchWhenReady(StackActions.popTo(name, routeParams, {merge: !params}));
   };
 
+  /** Opens a page in the current stack, or in the flow or tab that contains its route. */
   const navigate = (name: string, params?: Params) => {
     if (!container.isReady()) {
       return;
@@ -131,6 +132,7 @@ export const createHandle = (
     }
   };
 
+  /** Opens a new page. Leaves tabs, and pages of other tabs and flows, to `navigate`. */
   const push = (name: string, params?: Params) => {
     const isReachable =
       container.isReady() && getRouteOwner(name, container.getRootState()) === 'reachable';
@@ -141,6 +143,7 @@ export const createHandle = (
     }
   };
 
+  /** Removes the finished pages from the current stack, and adds the new page on top. */
   const replaceDone = (isDone: (name: string) => boolean, name: string, params?: Params) => {
     const stack = getCurrentStack();
     const remaining = stack?.routes.filter(route => !isDone(route.name)) ?? [];
@@ -151,6 +154,7 @@ export const createHandle = (
     });
   };
 
+  /** Opens a page that a server names, in the tab or flow `tabName` if this contains the page. */
   const open = (name: string, params: Params = {}) => {
     const owner = String(params.tabName ?? '');
     if (name === 'OrderInfo') {

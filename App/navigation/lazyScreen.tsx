@@ -32,6 +32,7 @@ type LoadFailedProps = {
 const coversAnother = (navigation: AnyScreenProps['navigation']) =>
   navigation.getState().index > 0 || navigation.getParent()?.getState().type === 'stack';
 
+/** Shown instead of a screen whose code hasn't loaded. Contains a retry button. */
 const LoadFailed = ({loading, navigation}: LoadFailedProps) => {
   // Without `hasHeader`, the screen renders its own header, so there is no back button until it has
   // loaded.
@@ -80,7 +81,10 @@ export const waitForFirstScreen = async () => {
   await firstScreen;
 };
 
-/** Loads the code of a screen when it is first opened. `Screen` is undefined until then. */
+/**
+ * Loads the code of a screen when it is first opened. `Screen` is undefined until then. If this
+ * fails, `hasFailed` is true, and `loadAgain` tries again.
+ */
 const useScreenCode = <Props extends object>(load: Load<Props>) => {
   const {getState} = useAppStore();
   // Don't use React's `lazy`: it would show the loader for at least a third of a second.

@@ -60,12 +60,14 @@ export const Modal = ({visible = true, isLeaving = false, children, ...props}: M
   const modalQueue = useContext(ModalQueueContext);
   const [innerQueue] = useState(createModalQueue);
   const [isOpen, setIsOpen] = useState(false);
+  // While the modal slides out, `waitForClosingModals` must wait for it.
   useLayoutEffect(() => {
     if (isLeaving) {
       closingModals.add(innerQueue);
       return () => void closingModals.delete(innerQueue);
     }
   }, [isLeaving, innerQueue]);
+  // Wait in the queue before opening. After the modal has closed, let the next one open.
   useLayoutEffect(() => {
     if (!visible) {
       return undefined;

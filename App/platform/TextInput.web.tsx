@@ -36,6 +36,7 @@ export const TextInput: typeof NativeTextInput = given => {
   if (!multiline || canGrow) {
     return <PlainTextInput {...props} value={text} style={[style, multiline && styles.growing]} />;
   }
+  // The browser can't make the field grow with its text.
   return (
     <View style={styles.room}>
       {/* An invisible copy of the text gives the field its height, so that nothing has to be

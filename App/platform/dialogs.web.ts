@@ -100,6 +100,7 @@ export const getDialogAction: typeof showNativeDialog = (
       dialog.close();
     }
   });
+  // Escape closes only the dialog, not the sheet underneath.
   dialog.addEventListener('cancel', () =>
     document.addEventListener('keyup', keepSheetOpen, {capture: true, once: true}),
   );

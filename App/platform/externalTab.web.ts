@@ -54,6 +54,7 @@ export const openExternalTab = (): (() => void) => {
   };
 };
 
+/** Opens an address in the tab with a POST request that contains the fields. */
 const submit = ({document: page}: Window, address: string, fields: object) => {
   const form = page.createElement('form');
   form.method = 'post';

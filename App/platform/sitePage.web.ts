@@ -10,7 +10,7 @@ const toBase = (address: string) => {
 
 /**
  * Loads the page as HTML if the site allows it, because browsers only let the app exchange messages
- * with such a page.
+ * with such a page. Otherwise, returns the URL. Returns undefined while an attempt is loading.
  */
 export const useSitePage: typeof useNativePage = (source, attempt) => {
   const address = source && 'uri' in source ? source.uri : undefined;

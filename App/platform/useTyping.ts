@@ -16,12 +16,14 @@ const countLastSigns = (text: string) => text.length - text.replace(/[^\p{L}\d]+
  * there, such as a bracket.
  */
 export const findCaret = (typed: string, caret: number, formatted: string): number => {
+  // Go back from the end until the same letters and digits follow.
   let remaining = [...typed.slice(caret)].filter(isLetterOrDigit).length;
   let position = formatted.length;
   while (remaining > 0 && position > 0) {
     position -= 1;
     remaining -= Number(isLetterOrDigit(formatted[position]));
   }
+  // Then move in front of the characters that the app has added there.
   const addedSigns =
     countLastSigns(formatted.slice(0, position)) - countLastSigns(typed.slice(0, caret));
   return position - Math.max(0, addedSigns);

@@ -92,6 +92,7 @@ const reserve = (gift: UserGift, reserved_qty = 0): UserGift => ({
   cartItem: {qty: reserved_qty},
 });
 
+/** Changes each of the user's gifts from one promotion. */
 const changeGifts = (
   {userGifts}: GiftState,
   promoId: number,

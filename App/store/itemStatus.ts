@@ -293,6 +293,7 @@ export const selectServerQty = ({itemStatus, cart}: RootState, itemId: number): 
   cart.removedRows.find(({id}) => id === itemId)?.row?.qty ??
   0;
 
+/** Returns the first status in any list that passes the test. */
 const findFirstStatus = (
   list: ItemStatusState['list'],
   isWanted: (status: ItemStatus) => boolean,

@@ -254,6 +254,7 @@ export const withoutEntry = <Entry extends WithId>(
   pages: PagedList<Entry>,
   entryId: Entry['id'],
 ): PagedList<Entry> => {
+  // Also remove the entry from the refetched pages, which will replace the visible ones.
   const refreshed = pages.refreshed && withoutEntry(pages.refreshed, entryId);
   const items = withoutIds(pages.items ?? [], entryId);
   if (!pages.items || items.length === pages.items.length) {

@@ -19,6 +19,7 @@ const TOP = {x: 0.5, y: 0};
 const BOTTOM = {x: 0.5, y: 1};
 const MIDDLE = {x: 0.5, y: 0.5};
 
+/** Returns where a gradient starts and ends. With `useAngle`, calculates this from its angle. */
 export const getEnds = ({
   start = TOP,
   end = BOTTOM,

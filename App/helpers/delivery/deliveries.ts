@@ -16,6 +16,7 @@ import {roundToPrecision} from 'App/helpers/text/numbers';
 const findService = (category: Maybe<DeliveryCategory>, id: Maybe<number>) =>
   (category?.items as Maybe<Record<string, DeliveryService>>)?.[`_${id}`];
 
+/** Returns the delivery service with this id, whatever its category. Null if there is none. */
 export const getDeliveryTypeById = (
   categories: Maybe<DeliveryCategory[]>,
   id: Maybe<number>,

@@ -34,6 +34,7 @@ export const getClosestDeliveryDate = (category: Maybe<DeliveryCategory>): strin
   return getServices(category)[0]?.delivery_text ?? '';
 };
 
+/** Returns an address in one line. Composes it from its parts if the complete text is missing. */
 const writeAddress = (address: Maybe<UserDeliveryAddress>) => {
   const {address: fullAddress, street, house_num, block_type, block, flat_num} = address ?? {};
   if (fullAddress || !street || !house_num) {

@@ -147,13 +147,14 @@ export const toggleExtra = (
     pressed: ShipmentExtraService;
   },
 ): ShipmentChoices => {
-  const newlyChosen = chooseServices(offered, toggleService(offered, chosen, pressed));
+  const chosenAfterPress = chooseServices(offered, toggleService(offered, chosen, pressed));
   const changedIds = offered
     .map(({id}) => String(id))
-    .filter(id => newlyChosen.includes(id) !== chosen.includes(id));
+    .filter(id => chosenAfterPress.includes(id) !== chosen.includes(id));
+  // Keep the earlier decisions, and add one for each service that the press has changed.
   const decisions = {
     ...findDecisions(choices, serviceId, at),
-    ...Object.fromEntries(changedIds.map(id => [id, newlyChosen.includes(id)])),
+    ...Object.fromEntries(changedIds.map(id => [id, chosenAfterPress.includes(id)])),
   };
   const {extras = {}} = choices;
   return {...choices, extras: {...extras, [serviceId]: setAt(extras[serviceId], at, decisions)}};

@@ -20,7 +20,8 @@ export const getStockShare = ({
 }: ItemStatus): number | undefined => {
   const count = is_enough ? 0 : Number(balance) || 0;
   const worth = retailPrice ? count * retailPrice : Number.POSITIVE_INFINITY;
-  if (!count || (count > FEW && worth > LITTLE)) {
+  const isNearlySoldOut = count <= FEW || worth <= LITTLE;
+  if (!count || !isNearlySoldOut) {
     return undefined;
   }
   const share = worth <= LITTLE ? worth / LITTLE : count / FEW;

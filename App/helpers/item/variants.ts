@@ -41,7 +41,7 @@ export const countFitting = (
     isSwatch(type ?? variant.type)
       ? cell
       : Math.min(Math.max(cell, frame + getTextWidth(name, fontSize)), width - cell - gap);
-  /** Right edge of the last variant. */
+  /** Right edge of the last variant. Starts at `-gap`, because no gap precedes the first one. */
   let end = -gap;
   /** Number of variants after which there is still room for the counter. */
   let countBeforeCounter = 0;

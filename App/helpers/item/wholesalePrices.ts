@@ -73,6 +73,7 @@ export const getWholesalePrices = (
     unit: `/ ${wholesale.prices?.refUnit ?? ''}${isNewItemRow ? '' : ' оптом'}`,
     isEmphasised: isNewItemRow && withMainPrice,
   };
+  // Start with the unit price that belongs to the item's main price.
   const [above, below] = withMainPrice ? [wholesaleUnit, retailUnit] : [retailUnit, wholesaleUnit];
   return {
     above: hasUnits ? [above] : [],

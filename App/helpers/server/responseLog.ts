@@ -13,6 +13,7 @@ const toMembers = (data: unknown): object => {
   return data ? {text: data} : {};
 };
 
+/** Converts a response to an entry of the developer log, without its secrets. */
 const toRecorded = ({config, status, duration, headers, data}: ApiResponse): RecordedResponse => ({
   id: ++lastId,
   url: hideSecretsInUrl(`${config?.baseURL ?? ''}${config?.url ?? ''}`),
@@ -29,7 +30,10 @@ const toRecorded = ({config, status, duration, headers, data}: ApiResponse): Rec
   ),
 });
 
-/** Saves the last failed response, so that `RetryButton` can explain the failure. */
+/**
+ * Adds a response to the log in developer builds. Also saves the last failed response, so that
+ * `RetryButton` can explain the failure.
+ */
 export const recordResponseUtil = (response?: ApiResponse | null): void => {
   if (!response) {
     return;

@@ -132,16 +132,23 @@ const readWholePhone = (text: string, country: number): PhoneEdit | undefined =>
 
 /** Returns the range that an edit replaced in the text, and the inserted characters. */
 const findEdit = (before: string, after: string) => {
-  const shorter = Math.min(before.length, after.length);
+  const shorterLength = Math.min(before.length, after.length);
   let start = 0;
-  while (start < shorter && before[start] === after[start]) {
+  while (start < shorterLength && before[start] === after[start]) {
     start += 1;
   }
-  let same = 0;
-  while (same < shorter - start && before.at(-1 - same) === after.at(-1 - same)) {
-    same += 1;
+  let sameAtEnd = 0;
+  while (
+    sameAtEnd < shorterLength - start &&
+    before.at(-1 - sameAtEnd) === after.at(-1 - sameAtEnd)
+  ) {
+    sameAtEnd += 1;
   }
-  return {start, end: before.length - same, inserted: after.slice(start, after.length - same)};
+  return {
+    start,
+    end: before.length - sameAtEnd,
+    inserted: after.slice(start, after.length - sameAtEnd),
+  };
 };
 
 /**

@@ -66,7 +66,7 @@ const OFF_THE_EDGE = Platform.select({web: {marginHorizontal: 16}});
 const choose = (param: boolean | null | undefined, setting = false) =>
   param === undefined ? setting : !!param;
 
-/** Returns the options of the standard header. */
+/** Returns the options of the standard header. The params of a route override `settings`. */
 export const NavBar =
   (settings: NavBarSettings = {}): ScreenOptions =>
   ({navigation, route, theme}) => {

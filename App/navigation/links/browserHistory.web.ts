@@ -44,12 +44,12 @@ export const restoreState = (earlier: State, current?: State): State => {
   const routes = earlier.routes.slice(0, visibleIndex + 1).map((route, index) => {
     const openRoute = findOpenRoute(current, route);
     const visibleState = index === visibleIndex && route.state;
-    const shown = {
+    const restoredRoute = {
       ...route,
       ...openRoute,
       ...(visibleState && {state: restoreState(visibleState, openRoute?.state)}),
     };
-    return removeTarget(shown);
+    return removeTarget(restoredRoute);
   });
   if (current?.type !== 'tab') {
     // Return a complete state if all routes have keys. React Navigation applies an incomplete state
@@ -58,12 +58,14 @@ export const restoreState = (earlier: State, current?: State): State => {
     return {...(isComplete && current), index: visibleIndex, routes};
   }
   // All tabs stay open, so only select the earlier one.
-  const shown = routes[visibleIndex];
+  const visibleTab = routes[visibleIndex];
   return {
     ...current,
-    index: current.routes.findIndex(({name}) => name === shown?.name),
-    routes: current.routes.map(route => (route.name === shown?.name ? shown : removeTarget(route))),
-    history: [{type: 'route', key: shown?.key}],
+    index: current.routes.findIndex(({name}) => name === visibleTab?.name),
+    routes: current.routes.map(route =>
+      route.name === visibleTab?.name ? visibleTab : removeTarget(route),
+    ),
+    history: [{type: 'route', key: visibleTab?.key}],
   };
 };
 

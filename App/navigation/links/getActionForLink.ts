@@ -3,6 +3,10 @@ import {processLink, setUrl} from 'App/helpers/navigation/links';
 import type {Params} from 'App/navigation/navigationHandle';
 import {StackActions} from '@react-navigation/native';
 
+/**
+ * Returns the absolute address of a link. Relative links show the page without its header and
+ * footer.
+ */
 const toAbsolute = (url: string) => {
   const address = processLink(url);
   if (/^(http|\/\/)/.test(url)) {

@@ -127,6 +127,7 @@ export const getLinkTarget = (
       ? getWebPage(address, route, extraParams, context)
       : {move: 'open outside', name: address};
   }
+  // Use the web view if the app has no screen for the page.
   if (routeName === 'WebView' || !context.isKnownRoute(routeName)) {
     return getWebPage(link, route, extraParams, context);
   }

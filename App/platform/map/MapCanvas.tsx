@@ -45,6 +45,10 @@ const toView = ({lat, lon}: LatLon, zoom?: number): MapView => ({
   zoom: zoom && toLibraryZoom(zoom),
 });
 
+/**
+ * Map with markers and the user's position. Pressing a cluster of markers zooms in. The handle in
+ * `ref` moves the map to a place and back.
+ */
 export const MapCanvas = ({ref, ...props}: MapCanvasProps) => {
   const {start, markers = NO_MARKERS, chosen, position, coveredHeight = 0} = props;
   const camera = useRef<CameraRef>(null);

@@ -184,6 +184,10 @@ const useCamera = (map: LibraryMap | undefined, coveredHeight: number) => {
   };
 };
 
+/**
+ * Map for browsers. Creates the library's map on mount, and passes later changes of the props to
+ * it. Pressing a cluster of markers zooms in.
+ */
 export const MapCanvas: typeof NativeMapCanvas = ({ref, ...props}) => {
   const {markers = NO_MARKERS, chosen, position, isDarkMode, coveredHeight = 0} = props;
   const frame = useRef<View>(null);
@@ -194,11 +198,11 @@ export const MapCanvas: typeof NativeMapCanvas = ({ref, ...props}) => {
   useImperativeHandle(ref, () => ({moveTo, moveBack}));
 
   const press = useEffectEvent(async ({target, point: {x, y}, lngLat}: MapMouseEvent) => {
-    const reach: [[number, number], [number, number]] = [
+    const pressedArea: [[number, number], [number, number]] = [
       [x - HIT_SLOP, y - HIT_SLOP],
       [x + HIT_SLOP, y + HIT_SLOP],
     ];
-    const [found] = target.queryRenderedFeatures(reach, {layers: PRESSABLE});
+    const [found] = target.queryRenderedFeatures(pressedArea, {layers: PRESSABLE});
     const {cluster_id: cluster, id} = found?.properties ?? {};
     if (cluster !== undefined && found?.geometry.type === 'Point') {
       const [lon = 0, lat = 0] = found.geometry.coordinates;
@@ -259,6 +263,7 @@ export const MapCanvas: typeof NativeMapCanvas = ({ref, ...props}) => {
     return () => created.remove();
   }, []);
 
+  // Pass changes to the existing map.
   useEffect(() => {
     if (style) {
       map?.setStyle(style, {diff: false});

@@ -24,14 +24,15 @@ const focus = (element?: HTMLElement) => {
   }
 };
 
+/** Focuses the button nearest to the position of a lost element. */
 const focusNearest = ({x, y, width, height}: DOMRect) => {
   const getDistance = (button: HTMLElement) => {
     const box = button.getBoundingClientRect();
-    const aside = box.x + box.width / 2 - x - width / 2;
-    const above = box.y + box.height / 2 - y - height / 2;
+    const horizontal = box.x + box.width / 2 - x - width / 2;
+    const vertical = box.y + box.height / 2 - y - height / 2;
     // The element that has replaced the lost one is usually on the same line, so vertical distance
     // counts four times.
-    return Math.round(Math.hypot(aside, 4 * above));
+    return Math.round(Math.hypot(horizontal, 4 * vertical));
   };
   // If two buttons are equally near, choose the later one. When an item is now in the cart, this is
   // the button that adds one more, not the one that removes it.
@@ -81,6 +82,10 @@ const removalObserver = new MutationObserver(() => {
   }
 });
 
+/**
+ * Remembers the focused element. Also watches whether it is removed, and whether its list row gets
+ * another index.
+ */
 const handleFocusIn = ({target}: FocusEvent) => {
   const element = target as HTMLElement;
   rememberFocused(element);

@@ -31,6 +31,7 @@ const findVisibleScrollable = () => {
   return findAt(0.5) ?? findAt(0.75);
 };
 
+/** Scrolls the visible content if the pressed key is one of `KEYS`. */
 const scrollByKey = (event: KeyboardEvent) => {
   const {key, shiftKey, altKey, ctrlKey, metaKey, repeat} = event;
   const distance = KEYS[shiftKey ? `Shift+${key}` : key];

@@ -49,6 +49,7 @@ let pointerDown: PointerEvent | undefined;
  * focus.
  */
 let pressed: {control: Element; box: DOMRect; wasTyping: boolean} | undefined;
+/** Stores the pressed control and its position, so that `findMoved` notices if it moves. */
 const handlePointerDown = (event: PointerEvent) => {
   pointerDown = event;
   const control = findControl(event.target) as Element | undefined;

@@ -87,7 +87,8 @@ export const RefreshControl = (props: PropsWithChildren<RefreshControlProps>) =>
   const [isReleased, setIsReleased] = useState(false);
   const isTurning = refreshing || isReleased;
 
-  const rest = useEffectEvent(() =>
+  /** Moves the ring to where it stays while the page reloads, or hides it. */
+  const resetRing = useEffectEvent(() =>
     moveRing(ring.current, isTurning ? RESTING_DISTANCE : 0, {isAnimated: true}),
   );
   const canPull = useEffectEvent(() => enabled && !isTurning);
@@ -97,8 +98,8 @@ export const RefreshControl = (props: PropsWithChildren<RefreshControlProps>) =>
     onRefresh?.();
   });
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: `rest` reads `isTurning`
-  useEffect(() => rest(), [isTurning]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `resetRing` reads `isTurning`
+  useEffect(() => resetRing(), [isTurning]);
   useEffect(() => {
     if (isReleased) {
       const timer = setTimeout(() => setIsReleased(false), MIN_TURN_MS);
@@ -112,7 +113,7 @@ export const RefreshControl = (props: PropsWithChildren<RefreshControlProps>) =>
         canPull: () => canPull(),
         move: (distance, options) => moveRing(ring.current, distance, options),
         refresh: () => refresh(),
-        cancel: () => rest(),
+        cancel: () => resetRing(),
       }),
     [],
   );

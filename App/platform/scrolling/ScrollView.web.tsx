@@ -14,6 +14,7 @@ for (const type of ['touchstart', 'touchend', 'touchcancel'] as const) {
 }
 
 let fieldScrolledAt = Number.NEGATIVE_INFINITY;
+/** Stores when a wheel or key has last scrolled the focused field. */
 const noteFieldScroll = ({target, timeStamp}: Event) => {
   const {activeElement: field} = document;
   // Ignore fields outside the scrolled list, such as a search field. The user continues typing

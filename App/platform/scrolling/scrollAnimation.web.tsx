@@ -3,6 +3,7 @@ import {type ScrollView, View} from 'react-native';
 import {ListScrollView} from './listScroll.web';
 import type {ScrollAnimatedViewProps, TrackedScrollViewProps} from './scrollAnimation';
 
+/** Scroll view that stores its position in `scrollY`, up to the position `end`. */
 export const TrackedScrollView = ({scrollY, end, ref, ...props}: TrackedScrollViewProps) => {
   const view = useRef<ScrollView>(null);
   useImperativeHandle(ref, () => view.current as ScrollView, []);

@@ -51,6 +51,7 @@ export const selectIsRowSelected = (
     concerns(change, id),
   )?.isSelected ?? !!is_calculated_cart;
 
+/** Whether all rows of the cart are selected, including those that aren't loaded yet. */
 export const selectIsAllSelected = (state: RootState): boolean => {
   const {itemList, meta, info} = state.cart;
   const areAllRowsLoaded = itemList.length >= (meta?.totalCount ?? 0);

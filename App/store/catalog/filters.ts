@@ -75,6 +75,7 @@ export const filterActions = createActions(
   {applyFilters: 'SET_SELECTED_FILTERS_ITEM_LIST'},
 );
 
+/** Changes the filters of one list, including their loading state. */
 export const changeFilters = (
   filters: CatalogState['filters'],
   listId: string,

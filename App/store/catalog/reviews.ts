@@ -143,6 +143,7 @@ const react = (
   };
 };
 
+/** Changes the draft of an item's review. Does nothing if there is no draft. */
 const changeDraft = (
   state: CatalogState,
   itemId: Id,

@@ -87,6 +87,7 @@ export type ClaimHandlers<Actions extends Creators> = HandlersOf<ClaimState, Act
 /** Query key for a list of claims, or a list within a claim. `query` is the search text. */
 export const toClaimQueryKey = (query = '') => toQueryKey({query});
 
+/** Changes some data of a claim. If the claim isn't stored yet, adds it. */
 export const changeClaim = (
   state: ClaimState,
   claimId: number,

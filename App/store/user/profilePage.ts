@@ -35,7 +35,10 @@ const isCapped = (count?: ProfileCounter) => String(count).includes('+');
 const addToCounter = (count: ProfileCounter = 0, change: number) =>
   isCapped(count) ? count : Math.max(0, Number(count) + change);
 
-/** Changes the counters of a row, for example after the user has written a review. */
+/**
+ * Changes the counters of a row, for example after the user has written a review. `isClear` removes
+ * the main counter. `feedback` names another counter of the row that also changes.
+ */
 const updateProfileItem = (
   {count, ...item}: ProfileItem,
   {
