@@ -31,6 +31,7 @@ const MAX_SHARE = isTablet ? 1 : 0.7;
 const useOpenMainBanner = () =>
   useOpenBanner(Constants.banners.pageId.catalog, {isOpenedFromMain: true});
 
+/** Carousel of banners. If there is only one, renders it as a single picture. */
 export const MainCarousel = ({block, isVisible}: HomeBlockProps<'MainCarousel'>) => {
   const {banners} = block.data;
   const [first] = banners;
@@ -59,6 +60,7 @@ export const MainCarousel = ({block, isVisible}: HomeBlockProps<'MainCarousel'>)
   );
 };
 
+/** Banner that may have a countdown. It disappears when the countdown ends. */
 export const SingleBanner = ({block}: HomeBlockProps<'SingleBanner'>) => {
   const {banner} = block.data;
   const {title, value, color} = banner.timer ?? {};

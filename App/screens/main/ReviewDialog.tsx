@@ -24,7 +24,10 @@ import {scheduleOnRN} from 'react-native-worklets';
 
 const SLIDE_MS = 250;
 
-/** Panel at the bottom of the page. The user can drag it down to close it. */
+/**
+ * Panel at the bottom of the page that asks the user to rate their purchases. Both buttons close
+ * it, and the user can also drag it down.
+ */
 const Curtain = ({onHidden}: {onHidden: () => void}) => {
   const dispatch = useAppDispatch();
   const {route} = usePressOrigin();
@@ -33,6 +36,7 @@ const Curtain = ({onHidden}: {onHidden: () => void}) => {
   const [height, setHeight] = useState(0);
   useBottomBar(height);
 
+  // Report the panel once it has been visible for two seconds.
   useEffect(() => {
     if (isFocused) {
       const view = () => IvuAnalytics.curtainReview('view', undefined, route);

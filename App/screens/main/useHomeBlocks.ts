@@ -20,16 +20,16 @@ const useQueryKey = () => {
     : undefined;
   // At startup, the page loads before the city and the user are known. Once they are, its blocks
   // only get the new key, and the page doesn't load again.
-  const isFromStart = useAppSelector(({category}) => {
+  const hasInitialKey = useAppSelector(({category}) => {
     const {pending, loadedKey} = category.homeBlocks;
     return (pending?.key ?? loadedKey) === INITIAL_HOME_KEY;
   });
   useEffect(() => {
-    if (isFromStart && audience) {
+    if (hasInitialKey && audience) {
       dispatch(categoryActions.homeAudienceKnown(audience));
     }
-  }, [dispatch, isFromStart, audience]);
-  return isFromStart || !audience ? INITIAL_HOME_KEY : audience;
+  }, [dispatch, hasInitialKey, audience]);
+  return hasInitialKey || !audience ? INITIAL_HOME_KEY : audience;
 };
 
 /**
@@ -48,17 +48,17 @@ export const useHomeBlocks = () => {
    * Whether the visible blocks still belong to another city, because the update has failed. For a
    * new city, `scrollKey` changes at once, and `loadedKey` only when its blocks have loaded.
    */
-  const hasFailedUpdate = list.hasFailedUpdate && list.scrollKey !== list.loadedKey;
+  const isOtherCityShown = list.hasFailedUpdate && list.scrollKey !== list.loadedKey;
   // Retry automatically only while the page shows blocks of the current city. Otherwise, it shows a
   // retry button, which also retries automatically.
-  useRetryWhenOnline(failure && blocks.length && !hasFailedUpdate ? retry : undefined);
+  useRetryWhenOnline(failure && blocks.length && !isOtherCityShown ? retry : undefined);
 
   return {
     blocks,
     loadedKey: list.loadedKey,
     scrollKey: list.scrollKey,
     isStale: list.isStale,
-    hasFailedUpdate,
+    hasFailedUpdate: isOtherCityShown,
     isLoading: list.isLoading || !(list.isLoaded || failure),
     retry,
     refresh: list.refresh,

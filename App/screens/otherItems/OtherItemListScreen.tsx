@@ -41,6 +41,9 @@ const getTitle = ({params}: Props['route']) => {
   return title ?? lookUp(TITLES, listType);
 };
 
+/**
+ * Renders the list that `listType` names. A type without its own list is a notice about the cart.
+ */
 const Content = ({navigation, route}: Props) => {
   const {key: listId, params} = route;
   const {listType = 'similar', itemSid = 0, deliveryRestrictions} = params;

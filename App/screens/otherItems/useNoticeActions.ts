@@ -16,6 +16,7 @@ export type NoticeProps = {
 export const useNoticeActions = ({noticeType, accepted, onClose}: NoticeProps) => {
   const dispatch = useAppDispatch();
   const {send, isSending} = useSubmit({responseAfterLeaving: 'dropped'});
+  /** Closes the notice. If the notice has interrupted the checkout, continues the checkout. */
   const proceed = () => {
     onClose();
     if (accepted) {

@@ -52,6 +52,9 @@ const UnpaidInvoices = ({invoices, orderId, isSBP, secret}: Order & {invoices: O
     }
     payInvoice(orderId, invoice, {type, contactNumber, secret});
   };
+  /**
+   * Pays the invoice. For a payment on credit, first asks for the credit line if there are several.
+   */
   const press = (invoice: OrderPayment, type: PaymentButtonType) => {
     const isOnCredit = type === 'sber_green';
     if (isOnCredit && (invoice.credit_limits?.length ?? 0) > 1) {
@@ -124,6 +127,7 @@ const PaidInvoices = ({invoices, total}: {invoices: OrderPayment[]; total: numbe
   );
 };
 
+/** Loads the invoices of an order, and renders the unpaid ones above the paid ones. */
 const Invoices = ({orderId, ...order}: Order) => {
   const styles = useStyles();
   const {invoices, hasFailed, isLoading, load} = useInvoices(orderId, order.secret);

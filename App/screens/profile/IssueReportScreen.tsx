@@ -23,6 +23,10 @@ import {useContext, useEffect, useEffectEvent, useRef, useState} from 'react';
 
 const TOPICS = ['Техническая проблема', 'Предложение по улучшению'];
 
+/**
+ * Form to report a problem. The button that sends it is in the header. If the user leaves before
+ * sending, the form is saved as a draft.
+ */
 const IssueReport = ({navigation}: ScreenProps<'IssueReport'>) => {
   const {dispatch, getState} = useAppStore();
   const isVisible = useContext(IsVisibleContext);

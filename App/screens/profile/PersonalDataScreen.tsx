@@ -103,6 +103,10 @@ const Settings = ({user}: {user: UserRecord}) => {
 
 const isLoaded = ({loadedKey}: QueryStatus) => loadedKey !== undefined;
 
+/**
+ * The user's data and settings. Each field is saved automatically. Additional phones and
+ * counterparties load separately. If they load too late, a button appears in their place first.
+ */
 const PersonalData = ({navigation}: ScreenProps<'PersonalData'>) => {
   const dispatch = useAppDispatch();
   const user = useLastKnown(useAppSelector(selectUser));

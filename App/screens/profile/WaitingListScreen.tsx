@@ -26,6 +26,10 @@ const useDeletedCount = (totalDeleted: number, blocks?: BlockRecord[]) => {
   return totalDeleted - atLoad.totalDeleted;
 };
 
+/**
+ * Server-driven list. Its subtitle shows the number of items, without those deleted since the page
+ * loaded.
+ */
 const WaitingList = ({navigation, route}: ScreenProps<'WaitingList'>) => {
   const sort = useAppSelector(state => selectSortName(state, sortType.itemWaitingList));
   const key = getListKey(listKey.waitingList, route.key);

@@ -30,6 +30,7 @@ export const useOffers = ({navigation, route}: ScreenProps<'Promotions'>) => {
   // Analytics gets a page view when the screen opens. If the tabs are already loaded by then, don't
   // report the first visible tab again.
   const reported = useRef(offer?.type);
+  /** Stores the selected tab in the route, and reports it to analytics if it has changed. */
   const updateRoute = useEffectEvent(() => {
     if (!offer) {
       return;

@@ -25,6 +25,10 @@ import {QUESTION_RULES} from './questionRules';
 
 const MAX_LENGTH = 2000;
 
+/**
+ * Form for a question about an item. It starts with the route's `question`, or otherwise with the
+ * saved draft.
+ */
 const QuestionForm = ({navigation, route}: ScreenProps<'CreateQuestion'>) => {
   const styles = useStyles();
   const {itemId = 0, question} = route.params;

@@ -21,6 +21,7 @@ import {View} from 'react-native';
 
 const WORDS = {one: 'вопрос', two: 'вопроса', five: 'вопросов', emptyText: 'Нет вопросов'};
 
+/** Returns a function that likes an answer, or removes the like. Guests are asked to sign in. */
 const useLike = () => {
   const {dispatch, getState} = useAppStore();
   return ({id, reactions}: QuestionAnswer) => {

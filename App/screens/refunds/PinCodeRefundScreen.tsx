@@ -30,6 +30,7 @@ const usePushedCode = () => {
   return useAppSelector(({stuff}) => stuff.pushAutoComplete);
 };
 
+/** Page where the user enters the code that confirms a refund. */
 const RefundCode = () => {
   const dispatch = useAppDispatch();
   const showOutcome = useRefundOutcome();

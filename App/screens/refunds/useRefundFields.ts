@@ -65,6 +65,7 @@ export const useRefundFields = (blocks: BlockRecord[], onSubmit?: () => void) =>
       onFailure: errors => {
         const isOnlyPassportMissing = Object.keys(errors).join() === PASSPORT;
         if (isOnlyPassportMissing && !paths.includes(PASSPORT)) {
+          // This form has no field for the passport, so open the page that has one.
           getInstance()?.push('RefundScanPassport');
           return;
         }

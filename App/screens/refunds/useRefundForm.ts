@@ -25,15 +25,15 @@ const useStartedRefund = ({key, params}: ScreenProps<'RefundForm'>['route']) => 
 
   const opener = useAppSelector(({order}) => order.refundOpener);
   const claimId = params.claimId ?? (uri ? opener?.claimId : undefined);
-  const isOpen = uri ? !!opener : opener?.key === key;
+  const isStarted = uri ? !!opener : opener?.key === key;
   useEffect(() => {
     // Start the refund again if another refund was started in the meantime, or if the user has
     // signed in again.
-    if (isFocused && isUser && !isOpen) {
+    if (isFocused && isUser && !isStarted) {
       const newOpener = {key, counterpartyId: initialId, counterpartyName, claimId};
       dispatch(refundFormActions.refundFormOpened(newOpener));
     }
-  }, [dispatch, isFocused, isUser, isOpen, key, initialId, counterpartyName, claimId]);
+  }, [dispatch, isFocused, isUser, isStarted, key, initialId, counterpartyName, claimId]);
   useEffect(
     () => () => {
       if (uri) {
@@ -43,7 +43,7 @@ const useStartedRefund = ({key, params}: ScreenProps<'RefundForm'>['route']) => 
     },
     [dispatch, uri, key],
   );
-  return {claimId, isOpen};
+  return {claimId, isStarted};
 };
 
 /**
@@ -55,7 +55,7 @@ export const useRefundForm = (route: ScreenProps<'RefundForm'>['route']) => {
   const {key} = route;
   const {uri} = route.params;
   const dispatch = useAppDispatch();
-  const {claimId, isOpen} = useStartedRefund(route);
+  const {claimId, isStarted} = useStartedRefund(route);
 
   const loadCounterparties = () =>
     dispatch(
@@ -70,7 +70,7 @@ export const useRefundForm = (route: ScreenProps<'RefundForm'>['route']) => {
     useAppSelector(state => selectRefundPage(state, 'counterparties')),
     key,
     loadCounterparties,
-    isOpen && !uri,
+    isStarted && !uri,
   );
 
   const active = useAppSelector(({order}) => order.activeCounterparty);
@@ -94,7 +94,7 @@ export const useRefundForm = (route: ScreenProps<'RefundForm'>['route']) => {
     useAppSelector(state => selectRefundPage(state, page)),
     queryKey,
     loadForm,
-    isOpen && !!address,
+    isStarted && !!address,
   );
 
   const counterpartyId = useAppSelector(getCounterpartyId);
@@ -104,7 +104,7 @@ export const useRefundForm = (route: ScreenProps<'RefundForm'>['route']) => {
     useAppSelector(({order}) => order.savedAccounts),
     String(counterpartyId),
     loadAccounts,
-    isOpen && !!counterpartyId,
+    isStarted && !!counterpartyId,
   );
   // Saved accounts fill in the form. Wait for them, so that they don't replace what the user has
   // typed.
@@ -112,7 +112,7 @@ export const useRefundForm = (route: ScreenProps<'RefundForm'>['route']) => {
 
   return {
     claimId,
-    blocks: isOpen && areAccountsSettled ? form.data : undefined,
+    blocks: isStarted && areAccountsSettled ? form.data : undefined,
     hasSaved: !!accounts.data,
     hasNoRecipients: !uri && counterparties.data?.length === 0,
     hasFailed: counterparties.hasFailed || form.hasFailed || form.data?.length === 0,

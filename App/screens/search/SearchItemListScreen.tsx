@@ -96,8 +96,8 @@ const Results = (props: ScreenProps<'SearchItemList'>) => {
   useClearListOnUnmount(listId);
   useDocumentTitle(q);
 
-  const choose = (choice: typeof selectedFilters) =>
-    dispatch(catalogActions.applyFilters(choice, listId));
+  const applyFilters = (filters: typeof selectedFilters) =>
+    dispatch(catalogActions.applyFilters(filters, listId));
   const leaveCategory = () => {
     props.navigation.setParams({chipId: undefined});
     dispatch(catalogActions.clearFiltersItemList(listId, CATEGORY));
@@ -135,12 +135,12 @@ const Results = (props: ScreenProps<'SearchItemList'>) => {
               onPressChips={pressed => {
                 setChip(pressed);
                 props.navigation.setParams({chipId: pressed.id});
-                choose({...selectedFilters, [CATEGORY]: [pressed.id]});
+                applyFilters({...selectedFilters, [CATEGORY]: [pressed.id]});
               }}
             />
           }
           stickyHeader={<SearchStickyHeader itemListID={listId} />}
-          empty={<EmptyData type="emptyItemsWithThisFilters" onSubmit={() => choose({})} />}
+          empty={<EmptyData type="emptyItemsWithThisFilters" onSubmit={() => applyFilters({})} />}
           testID="searchScreenFlatList"
         />
       )}

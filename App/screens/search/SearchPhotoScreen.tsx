@@ -64,8 +64,9 @@ const useLeaveOffline = (leave: () => void) => {
 };
 
 /**
- * Whether the camera searches for barcodes or for photos. At first, it has the mode that it was
- * opened for. Without a photo search, only barcodes are left.
+ * Returns whether the camera searches for barcodes or for photos, and functions that open the
+ * camera and change its mode. At first, the camera has the mode that it was opened for. Without a
+ * photo search, only barcodes are left.
  */
 const useCameraMode = ({isBox, canSearchPhotos}: {isBox: boolean; canSearchPhotos: boolean}) => {
   const {dispatch, getState} = useAppStore();
@@ -162,7 +163,11 @@ const CameraControls = ({isBarcode, hasTabs, isPicking, ...props}: CameraControl
   );
 };
 
-/** Camera that finds items by photo or barcode, or the contents of a box by its barcode. */
+/**
+ * Camera that finds items by photo or barcode, or the contents of a box by its barcode. During a
+ * photo search, the photo replaces the camera. If the app can't use a camera, the user can type a
+ * barcode or pick a photo.
+ */
 const SearchPhotoScreen = ({navigation, route}: ScreenProps<'SearchPhoto'>) => {
   const {isBox = false} = route.params;
   const dispatch = useAppDispatch();
@@ -176,7 +181,7 @@ const SearchPhotoScreen = ({navigation, route}: ScreenProps<'SearchPhoto'>) => {
   const camera = useRef<CameraHandle>(null);
   const photos = usePhotoSearch();
   const codes = useBarcodeSearch(isBox);
-  const {search: photo} = photos;
+  const {search: photoSearch} = photos;
   const leave = () => navigation.goBack();
   useLightBarsStyle();
   useLeaveOffline(leave);
@@ -195,7 +200,7 @@ const SearchPhotoScreen = ({navigation, route}: ScreenProps<'SearchPhoto'>) => {
   const overlays = (
     <>
       <CustomSwipeModal
-        visible={!!photo?.end || codes.hasFailed}
+        visible={!!photoSearch?.end || codes.hasFailed}
         onHideModal={closeFailure}
         showHeader
         headerRightText="Закрыть"
@@ -203,8 +208,8 @@ const SearchPhotoScreen = ({navigation, route}: ScreenProps<'SearchPhoto'>) => {
       >
         <View style={styles.failure}>
           <RetryButton
-            {...(photo?.end === 'nothingFound' && NOTHING_FOUND)}
-            onPress={photo ? photos.retry : codes.retry}
+            {...(photoSearch?.end === 'nothingFound' && NOTHING_FOUND)}
+            onPress={photoSearch ? photos.retry : codes.retry}
             isOnlyStub
           />
         </View>
@@ -213,7 +218,7 @@ const SearchPhotoScreen = ({navigation, route}: ScreenProps<'SearchPhoto'>) => {
     </>
   );
 
-  if (isCameraAuthorized === false && !photo) {
+  if (isCameraAuthorized === false && !photoSearch) {
     return (
       <>
         <NotAuthorizedCameraScreen
@@ -236,10 +241,10 @@ const SearchPhotoScreen = ({navigation, route}: ScreenProps<'SearchPhoto'>) => {
   const color = isBarcode ? Colors.white54 : Colors.white;
   return (
     <View style={styles.screen}>
-      {photo ? (
+      {photoSearch ? (
         <>
           <Picture
-            source={{uri: photo.uri}}
+            source={{uri: photoSearch.uri}}
             style={StyleSheet.absoluteFill}
             contentFit="contain"
             blurRadius={10}
@@ -249,7 +254,7 @@ const SearchPhotoScreen = ({navigation, route}: ScreenProps<'SearchPhoto'>) => {
               ])
             }
           />
-          <SearchProgress uploaded={photo.uploaded} />
+          <SearchProgress uploaded={photoSearch.uploaded} />
         </>
       ) : (
         <>
@@ -270,7 +275,7 @@ const SearchPhotoScreen = ({navigation, route}: ScreenProps<'SearchPhoto'>) => {
         <CameraButton label="Вернуться назад" onPress={leave}>
           <ArrowLeft color={Colors.white} withShadow />
         </CameraButton>
-        {!photo && (
+        {!photoSearch && (
           <>
             <FText style={styles.prompt}>
               {isBarcode ? 'Поместите штрихкод в рамку' : 'Поместите фото в центр экрана'}
@@ -302,7 +307,7 @@ const SearchPhotoScreen = ({navigation, route}: ScreenProps<'SearchPhoto'>) => {
         )}
       </View>
 
-      {!photo && !isBox && (
+      {!photoSearch && !isBox && (
         <CameraControls
           isBarcode={isBarcode}
           hasTabs={canSearchPhotos}

@@ -64,24 +64,24 @@ export const usePhotoSearch = () => {
   );
 
   const send = (uri: string) => {
-    const change = (next: Partial<Search>) => {
+    const updateSearch = (next: Partial<Search>) => {
       if (pendingUri.current === uri) {
         setSearch({uri, uploaded: 0, ...next});
       }
     };
     pendingUri.current = uri;
     const isHere = rememberPage();
-    change({});
+    updateSearch({});
     dispatch(
       catalogActions.sendSearchPhotoRequest({
         searchPhoto: {uri},
-        onProgress: ({loaded, total}) => change({uploaded: total ? loaded / total : 0}),
+        onProgress: ({loaded, total}) => updateSearch({uploaded: total ? loaded / total : 0}),
         onSuccess: ids => {
           if (pendingUri.current !== uri) {
             return;
           }
           if (!ids.length) {
-            change({end: 'nothingFound'});
+            updateSearch({end: 'nothingFound'});
             return;
           }
           stop();
@@ -89,11 +89,12 @@ export const usePhotoSearch = () => {
             getInstance()?.push('SearchPhotoList', {foundIds: ids.join()});
           }
         },
-        onFailure: () => change({end: 'failed'}),
+        onFailure: () => updateSearch({end: 'failed'}),
       }),
     );
   };
 
+  /** Lets the user select an area of the photo from `getPhoto`, and searches for it. */
   const findWith = async (getPhoto: () => Promise<PickedPhoto | undefined>) => {
     if (isPicking) {
       return;

@@ -32,7 +32,10 @@ const leave = () => {
   }
 };
 
-/** Ignores presses during a drag and for a moment after it, and repeated taps. */
+/**
+ * Decides which presses on a story count. Ignores presses during a drag and for a moment after it,
+ * and repeated taps.
+ */
 const usePressFilter = () => {
   const ignorePressesUntil = useRef(0);
   return {

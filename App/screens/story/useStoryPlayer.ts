@@ -41,7 +41,9 @@ export const useStoryPlayer = (
   return {
     player,
     move,
+    /** Share of the page that had played when it was last paused. */
     progress: duration ? played / duration : 0,
+    /** In ms. Undefined while the page is loading or paused. */
     remainingTime: resumedAt !== undefined && duration ? duration - played : undefined,
   };
 };

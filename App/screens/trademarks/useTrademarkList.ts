@@ -7,7 +7,7 @@ import {useEffect} from 'react';
 
 /**
  * Loads the trademarks that match a name. If `name` is undefined, loads all except the
- * marketplace's own.
+ * marketplace's own. If `name` is empty, loads nothing.
  */
 export const useTrademarkList = (name?: string) => {
   const dispatch = useAppDispatch();

@@ -74,6 +74,10 @@ type HeaderOptions = {
   onMenu: () => void;
 };
 
+/**
+ * Returns the params of the header. While the user selects items, the header shows their number and
+ * a button to cancel.
+ */
 const getHeader = ({
   isCollection,
   isEmpty,
@@ -108,7 +112,11 @@ const getHeader = ({
   };
 };
 
-/** Favourites of a signed-in user, or one of their own collections. */
+/**
+ * Favourites of a signed-in user, or one of their own collections if the route has a
+ * `collectionId`. The user can search and filter the list. They can also select items to buy them,
+ * remove them or add them to a collection.
+ */
 export const WishList = (props: ScreenProps<'WishList'>) => {
   const {navigation, route} = props;
   const {collectionId} = route.params;
@@ -122,6 +130,7 @@ export const WishList = (props: ScreenProps<'WishList'>) => {
   );
   const selection = useWishSelection(selectHasItem);
   const changes = useWishActions(props);
+  /** Ends the selection and the search, for example after the selected items were moved. */
   const finish = () => {
     selection.end();
     search.close();

@@ -8,6 +8,7 @@ import {useState} from 'react';
  * Lets the user select items of the list. Items that the list no longer contains are deselected.
  */
 export const useWishSelection = (selectHasItem: (state: RootState, item: Item) => boolean) => {
+  /** Undefined unless the user is selecting items. */
   const [allMarked, setMarked] = useState<readonly Item[]>();
   const marked = useAppSelector(
     state => allMarked?.filter(item => selectHasItem(state, item)),

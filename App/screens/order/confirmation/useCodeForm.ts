@@ -30,7 +30,7 @@ export const useCodeForm = ({isForStaff, onCall}: CodeForm) => {
   const {place, isPlacing} = usePlaceOrder();
   const placing = usePlaceOrderButton('Подтвердить');
   /** Error message if the server rejects the code when the order is placed. */
-  const [refusal, setRefusal] = useState('');
+  const [rejection, setRejection] = useState('');
 
   /**
    * Page to open next. If another page covers this one, the next page opens once the user returns.
@@ -40,7 +40,7 @@ export const useCodeForm = ({isForStaff, onCall}: CodeForm) => {
 
   const placeWith = (pin_code: string) => {
     dispatch(orderDraftActions.updateOrderData({pin_code}));
-    place(errors => setRefusal(toMessage(errors[findCodeError(errors) ?? ''])));
+    place(errors => setRejection(toMessage(errors[findCodeError(errors) ?? ''])));
   };
 
   const form = useForm<{code: string}, string | undefined>({
@@ -49,7 +49,7 @@ export const useCodeForm = ({isForStaff, onCall}: CodeForm) => {
     // The user has submitted the order, so place it even if another page covers this one by now.
     responseAfterLeaving: 'atOnce',
     send: ({code}, reply) => {
-      setRefusal('');
+      setRejection('');
       dispatch(
         orderDraftActions.validateOrderRequest({
           extraDataToCheck: {pin_code: code},
@@ -69,8 +69,10 @@ export const useCodeForm = ({isForStaff, onCall}: CodeForm) => {
     },
     onSuccess: code => {
       if (code === undefined) {
+        // The code is correct, but the order has other errors. The last step shows them.
         setNextPage({open: () => getInstance()?.popTo('OrderDetailsStep')});
       } else if (!isForStaff && isConfirmedByCall(orderSelector(getState()))) {
+        // The shop confirms this order in a phone call, so it needs no code.
         setNextPage({open: onCall});
       } else {
         placeWith(code);
@@ -82,7 +84,7 @@ export const useCodeForm = ({isForStaff, onCall}: CodeForm) => {
   return {
     ...form,
     isSending,
-    message: refusal || form.message,
+    message: rejection || form.message,
     button: {...form.button, isLoading: form.isSending, ...(isPlacing && placing)},
   };
 };

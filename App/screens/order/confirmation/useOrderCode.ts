@@ -61,9 +61,11 @@ export const useOrderCode = ({phone, isCalled, onCall}: OrderCode) => {
     }
     handledPhone.current = phone;
     const lastCode = selectSentCode(getState());
+    const hasRecentCode =
+      lastCode?.phone === phone && lastCode.at + CODE_RESEND_DELAY >= Date.now();
     if (isCalled) {
       onCall();
-    } else if (lastCode?.phone !== phone || lastCode.at + CODE_RESEND_DELAY < Date.now()) {
+    } else if (!hasRecentCode) {
       request();
     }
   });

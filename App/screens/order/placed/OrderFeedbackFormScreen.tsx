@@ -59,6 +59,7 @@ type RatingProps = {
   onSent: (thanks: Thanks) => void;
 };
 
+/** Form where the user rates the order with stars. The questions depend on the number of stars. */
 const Rating = ({orderId, form, onSent}: RatingProps) => {
   const dispatch = useAppDispatch();
   const styles = useStyles();
@@ -148,6 +149,10 @@ const Rating = ({orderId, form, onSent}: RatingProps) => {
 
 type FeedbackProps = ScreenProps<'OrderFeedbackForm'>;
 
+/**
+ * Loads the form and renders it. If the feedback has been sent, now or earlier, renders the
+ * thank-you page instead.
+ */
 const OrderFeedback = ({navigation, route, orderId}: FeedbackProps & {orderId: number}) => {
   const {images, orderReceived} = route.params;
   const dispatch = useAppDispatch();

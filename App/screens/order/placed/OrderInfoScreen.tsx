@@ -84,6 +84,10 @@ const findCodeNotices = (blocks: BlockRecord[] = []) =>
     .map(({props}) => toRecords(props?.components)?.[1] as BlockRecord | undefined)
     .filter(block => block?.component === 'Notice');
 
+/**
+ * Loads the order's page and its pickup codes, and renders them together. The buttons for the order
+ * stay at the bottom.
+ */
 const OrderInfo = ({orderId, ...props}: OrderInfoProps & {orderId: number}) => {
   const orderRevision = useAppSelector(selectOrderRevision);
   const dispatch = useAppDispatch();

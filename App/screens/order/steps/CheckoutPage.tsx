@@ -44,7 +44,10 @@ type CheckoutPageProps = PropsWithChildren<{
  */
 const ROOMY = 600;
 
-/** Step of the checkout with progress bar, content and button. */
+/**
+ * Step of the checkout with progress bar, content and button. If the selected delivery is no longer
+ * available, the button leads back to the delivery step.
+ */
 export const CheckoutPage = ({
   step,
   onNext,

@@ -22,7 +22,7 @@ export const NotifyBeforeBlock = ({notifyBefore}: NotifyBeforeBlockProps) => {
   const chosen = useAppSelector(state => selectOrder(state).notify_before);
   const [isChoosing, setIsChoosing] = useState(false);
   /** Restored when the user switches the call on again. */
-  const [last, setLast] = useState(chosen || default_id);
+  const [lastChoice, setLastChoice] = useState(chosen || default_id);
   const choose = (notify_before = default_id) =>
     dispatch(orderDraftActions.updateOrderData({notify_before}));
 
@@ -39,7 +39,7 @@ export const NotifyBeforeBlock = ({notifyBefore}: NotifyBeforeBlockProps) => {
       </FText>
       <Switch
         value={!!chosen}
-        onValueChange={() => choose(chosen ? OFF : last)}
+        onValueChange={() => choose(chosen ? OFF : lastChoice)}
         accessibilityLabel={text}
         testID="callSwitch"
       />
@@ -49,7 +49,7 @@ export const NotifyBeforeBlock = ({notifyBefore}: NotifyBeforeBlockProps) => {
         data={items.map(({id, text: name}) => ({option: id, name}))}
         selected={chosen}
         onPress={id => () => {
-          setLast(id);
+          setLastChoice(id);
           choose(id);
           setIsChoosing(false);
         }}

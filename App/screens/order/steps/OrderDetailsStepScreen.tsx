@@ -64,6 +64,10 @@ const useLoadReadyItems = ({canDeliveryReadyItems}: ReturnType<typeof selectOrde
   }, [dispatch, canDeliveryReadyItems]);
 };
 
+/**
+ * Shows the choices and costs of the order, and lets the user place it. If the delivery or the sum
+ * has failed to load, a retry button replaces the order button.
+ */
 const DetailsStep = () => {
   const dispatch = useAppDispatch();
   const draft = useAppSelector(selectOrderDraft);

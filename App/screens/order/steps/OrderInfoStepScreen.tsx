@@ -42,6 +42,7 @@ const tidy = ({contact_name, contact_email, ...patch}: DraftPatch<OrderRecord>) 
 const hasCompany = ({legalEntity: company = {}}: OrderRecord) =>
   !!(company.name || company.inn || company.taxation_system);
 
+/** Lets the user enter the recipient, and the company if the order is made out to one. */
 const InfoStep = () => {
   const dispatch = useAppDispatch();
   const step = useCheckoutStep('info');

@@ -32,6 +32,7 @@ const NO_PAYMENT_METHODS = {
   },
 };
 
+/** Lets the user choose how to pay. The next step opens only if the chosen method is available. */
 const PaymentStep = () => {
   const dispatch = useAppDispatch();
   const styles = useStyles();

@@ -27,6 +27,7 @@ export const ProgressBar = ({step, skipped = [], onNext, isLoading}: ProgressBar
   const styles = useStyles();
   const currentIndex = STEPS.indexOf(step);
 
+  /** Returns what a press on a step does. Undefined if the step can't be opened. */
   const getPress = (name: CheckoutStep, index: number) => {
     if (index === currentIndex + 1) {
       return onNext;
@@ -45,7 +46,7 @@ export const ProgressBar = ({step, skipped = [], onNext, isLoading}: ProgressBar
         const isCurrent = index === currentIndex;
         const openStep = getPress(name, index);
         const press = isLoading ? undefined : openStep;
-        const color = isReached ? styles.reached : openStep && styles.next;
+        const stateStyle = isReached ? styles.reached : openStep && styles.next;
         return (
           <TouchableOpacity
             key={name}
@@ -65,8 +66,8 @@ export const ProgressBar = ({step, skipped = [], onNext, isLoading}: ProgressBar
                 <View style={[styles.line, isReached && styles.reachedLine]} />
               </View>
             )}
-            <Icon color={(color ?? styles.text).color} />
-            <FText style={[styles.text, color]}>{text}</FText>
+            <Icon color={(stateStyle ?? styles.text).color} />
+            <FText style={[styles.text, stateStyle]}>{text}</FText>
           </TouchableOpacity>
         );
       })}

@@ -107,6 +107,7 @@ export const SavedCards = ({cards, hasFailed, load}: ReturnType<typeof useSavedC
         </View>
       )}
       {hasFailed && <RetryLine text="Не удалось загрузить сохранённые карты." onPress={load} />}
+      {/* Without a saved card, the user pays with a new one, which can be saved. */}
       {!chosen && (
         <View style={styles.line}>
           <TouchableOpacity

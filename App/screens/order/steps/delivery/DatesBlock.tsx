@@ -47,7 +47,10 @@ const reportWarehouses = (shipments: ShipmentWithDates[]) =>
     shipments.flatMap(({stock_id = 0, cost = 0}) => [stock_id, cost]),
   );
 
-/** Shipments of an order with their dates and extra services. */
+/**
+ * Card for each shipment of the order, with its date and extra services. A switch above the cards
+ * splits or unites the shipments. The total cost and hints follow below.
+ */
 export const DatesBlock = ({delivery}: {delivery: ChosenDelivery}) => {
   const {deliveryService, offer, variant, dates} = delivery;
   const styles = useStyles();
@@ -65,13 +68,13 @@ export const DatesBlock = ({delivery}: {delivery: ChosenDelivery}) => {
   // single shipment apply.
   const pointCosts = point?.cost_modifiers?.[variant] ?? point?.cost_modifiers?.[0];
 
-  const report = useEffectEvent(() => {
+  const reportSplit = useEffectEvent(() => {
     if (shipments.length > 1) {
       reportWarehouses(shipments);
     }
   });
   // Report once, even if the user switches between one and several shipments.
-  useEffect(() => report(), []);
+  useEffect(() => reportSplit(), []);
 
   /** Selects an extra service for all shipments that offer it. */
   const selectExtraService = (extraId: number) =>

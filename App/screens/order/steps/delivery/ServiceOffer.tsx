@@ -22,8 +22,8 @@ const findOffer = (services: ShipmentExtraService[][]) =>
   services
     .flatMap(offered => {
       const service = offered.find(({auto_popup}) => auto_popup);
-      const target = service?.auto_popup?.selected_id;
-      return service && offered.some(({id}) => id === target) ? service : [];
+      const idToSelect = service?.auto_popup?.selected_id;
+      return service && offered.some(({id}) => id === idToSelect) ? service : [];
     })
     .at(-1);
 
@@ -32,9 +32,9 @@ export const ServiceOffer = ({services, onSelect}: ServiceOfferProps) => {
   const {route} = usePressOrigin();
   const [isOpen, setIsOpen] = useState(true);
   const offer = findOffer(services);
-  const {selected_id: target = 0, ...popup} = offer?.auto_popup ?? {};
+  const {selected_id: idToSelect = 0, ...popup} = offer?.auto_popup ?? {};
   /** Whether movers are preselected, and the sheet asks whether to keep them. */
-  const hasMovers = target === WITHOUT_MOVERS;
+  const hasMovers = idToSelect === WITHOUT_MOVERS;
 
   // Analytics events call movers "loaders".
   const report = (action: string) =>
@@ -53,7 +53,7 @@ export const ServiceOffer = ({services, onSelect}: ServiceOfferProps) => {
     // To remove preselected movers, select the extra service without movers.
     const shouldSelect = hasMovers ? !isWanted : isWanted;
     if (shouldSelect) {
-      onSelect(target);
+      onSelect(idToSelect);
     }
   };
   return (

@@ -42,7 +42,9 @@ const getSections = (hours: IntervalOption[], groups: readonly DeliveryTimeGroup
   ].filter(section => section.hours.length > 0);
 };
 
-/** Bottom sheet in which the user chooses a time slot. */
+/**
+ * Bottom sheet in which the user chooses a time slot. Chips at the top scroll to a part of the day.
+ */
 export const TimeList = ({hours, groups, chosen, isVisible, onHide, ...props}: TimeListProps) => {
   const styles = useStyles();
   const list: RefObject<ScrollView | null> = useRef(null);

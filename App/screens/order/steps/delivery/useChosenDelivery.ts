@@ -32,8 +32,8 @@ export const useChosenDelivery = () => {
   const {delivery_dates: dates = []} = useAppSelector(selectDeliveryPlan);
   const haveExtraServicesFailed = useAppSelector(selectHaveServicesFailed);
 
-  const change = (step: (choices: ShipmentChoices) => ShipmentChoices) => {
-    const choices = step(selectShipmentChoices(getState()));
+  const change = (update: (choices: ShipmentChoices) => ShipmentChoices) => {
+    const choices = update(selectShipmentChoices(getState()));
     dispatch(orderDraftActions.updateOrderData({shipments: choices}));
   };
   /** Selects or deselects an extra service of a shipment. */

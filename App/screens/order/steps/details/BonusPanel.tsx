@@ -32,7 +32,8 @@ export const BonusPanel = ({offer}: {offer: BonusOffer}) => {
   // Whether the order's sum has changed, and the bonuses for the new sum are still loading.
   const isStale = useAppSelector(state => !selectBonus(state));
   const {balance, writeOff, notice} = offer;
-  const receive = isWritingOff ? offer.afterWriteOff?.receive : offer.receive;
+  // The server sends a separate number for orders on which the user spends bonuses.
+  const earned = isWritingOff ? offer.afterWriteOff?.receive : offer.receive;
 
   const explain = () => {
     IvuAnalytics.popupView('bonus_balance', 'view', getInstance()?.getCurrentRoute());
@@ -67,7 +68,7 @@ export const BonusPanel = ({offer}: {offer: BonusOffer}) => {
       {!hasPromoCode && !!offer.receive && (
         <CostRow
           title="Начислим бонусы"
-          cost={isStale ? undefined : writeAmount(receive)}
+          cost={isStale ? undefined : writeAmount(earned)}
           kind="bonus"
         />
       )}

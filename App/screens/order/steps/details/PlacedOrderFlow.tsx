@@ -90,6 +90,7 @@ const usePaymentCheck = (order: PlacedOrder, onPaid: () => void) => {
       },
     );
   };
+  // Check again three seconds after each result.
   const checkAgain = useEffectEvent(check);
   useEffect(() => {
     if (checks > 0 && checks < MAX_CHECKS) {
@@ -98,12 +99,15 @@ const usePaymentCheck = (order: PlacedOrder, onPaid: () => void) => {
     }
   }, [checks]);
 
+  /** Starts a new series of checks. */
   const start = () => {
     setPayment(before => before && {...before, checks: 0});
     check();
     // Reload the profile, because it shows the active orders.
     dispatch(userActions.profileDataRequest(selectProfileQueryKey(getState())));
   };
+  // While the order counts as unpaid or unknown, start again when the user returns to the app or is
+  // online again.
   const restart = () => {
     if (payment) {
       start();
