@@ -15,6 +15,7 @@ import {StyleSheet} from 'react-native';
 
 type FormProps = ScreenProps<'ChangePassword'> & {user: UserRecord};
 
+/** Form for a new password. The button in the header sends it. */
 const ChangePasswordForm = ({navigation, user}: FormProps) => {
   const dispatch = useAppDispatch();
   const {getField, message, submit, isSending} = useForm({

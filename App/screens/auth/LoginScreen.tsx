@@ -35,6 +35,10 @@ const getInitial = (blocks: BlockRecord[]): {entity: string; password: string} =
 const isSocialLoginHeading = (blocks: BlockRecord[], index: number) =>
   blocks[index]?.component === 'Text' && blocks[index + 1]?.component === 'SocialLogin';
 
+/**
+ * Renders the server's blocks, and connects the fields and the submit button among them to the
+ * form.
+ */
 const LoginForm = ({blocks}: {blocks: BlockRecord[]}) => {
   const dispatch = useAppDispatch();
   const {getField, message, button} = useForm({
@@ -51,6 +55,7 @@ const LoginForm = ({blocks}: {blocks: BlockRecord[]}) => {
   const hasNoProviders = useAppSelector(
     ({stuff}) => !!stuff.socialNetworks && getProviders(stuff.socialNetworks).length === 0,
   );
+  // Hide the heading for signing in with a social network if there is none to choose.
   const visibleBlocks = blocks.filter(
     (_block, index) => !(hasNoProviders && isSocialLoginHeading(blocks, index)),
   );

@@ -37,6 +37,7 @@ const ExpiredLink = () => (
   />
 );
 
+/** Form for a new password. If the server reports that the link has expired, shows that instead. */
 const NewPasswordForm = ({link}: {link: string}) => {
   const dispatch = useAppDispatch();
   const {getField, errors, message, button} = useForm({
@@ -106,6 +107,7 @@ const ResetPasswordScreen = ({navigation, route}: ScreenProps<'ResetPassword'>) 
   const dispatch = useAppDispatch();
   const isSignedIn = useAppSelector(state => !!selectUserID(state));
   const [state, setState] = useState<'checking' | 'valid' | 'expired'>('checking');
+  /** Stored here, because `checkLink` removes the link from the route. */
   const [link] = useState(() => toText(route.params.referer ?? route.params.params?.referer));
 
   const checkLink = useEffectEvent(() => {

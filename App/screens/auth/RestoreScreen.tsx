@@ -47,6 +47,7 @@ const RestoreScreen = ({navigation}: ScreenProps<'Restore'>) => {
     },
   });
 
+  // First, let the user enter their email or phone number.
   if (!confirmation) {
     return (
       <FormPage
@@ -79,6 +80,7 @@ const RestoreScreen = ({navigation}: ScreenProps<'Restore'>) => {
     );
   }
 
+  // Then show what was sent. After the countdown, the user can request it again.
   const {left} = countdown;
   return (
     <FormPage

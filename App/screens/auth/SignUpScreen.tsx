@@ -30,7 +30,7 @@ const SignUpScreen = ({navigation, route}: ScreenProps<'SignUp'>) => {
 
   const missingConsent = useAppSelector(selectMissingConsent);
   const [isConsentMissing, setIsConsentMissing] = useState(false);
-  const [hasAskedForAccount, setHasAskedForAccount] = useState(false);
+  const [hasSentForm, setHasSentForm] = useState(false);
 
   const welcome = () => {
     getInstance()?.popTo('Main', {
@@ -39,7 +39,9 @@ const SignUpScreen = ({navigation, route}: ScreenProps<'SignUp'>) => {
     });
     dispatch(stuffActions.showSwipeModal('Welcome'));
   };
-  useCloseOnSignIn(navigation, route.params, hasAskedForAccount ? welcome : undefined);
+  // Welcome the user only if they have sent this form. Otherwise, they have signed in another
+  // way.
+  useCloseOnSignIn(navigation, route.params, hasSentForm ? welcome : undefined);
 
   const cityFields = {
     cityId: city.id,
@@ -59,7 +61,7 @@ const SignUpScreen = ({navigation, route}: ScreenProps<'SignUp'>) => {
       const user = {...values, ...cityFields};
       const hasAllConsents = consents.current?.checkErrors() === false;
       if (hasAllConsents) {
-        setHasAskedForAccount(true);
+        setHasSentForm(true);
         dispatch(userActions.signUpValidatedRequest({user, ...reply}));
         return;
       }

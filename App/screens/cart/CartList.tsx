@@ -83,6 +83,7 @@ export const CartList = ({cart, isTopLoaded}: CartListProps) => {
     ...toRows('unavailable', unavailable),
   ];
   const queryKey = useAppSelector(state => toQueryKey({sort: state.cart.sort}));
+  // After a change of the sort order, scroll to the first row.
   const isScrollingToStart = useScrollReset(
     {scrollKey: queryKey, loadedKey: queryKey},
     list,
@@ -108,7 +109,7 @@ export const CartList = ({cart, isTopLoaded}: CartListProps) => {
     );
   };
 
-  const renderEnd = () => {
+  const renderFooter = () => {
     if (cart.hasFailed && cart.hasMore) {
       return (
         <View style={styles.failure}>
@@ -144,7 +145,7 @@ export const CartList = ({cart, isTopLoaded}: CartListProps) => {
           keyExtractor={({id}) => id}
           getItemType={({kind}) => kind}
           renderItem={renderEntry}
-          ListFooterComponent={renderEnd()}
+          ListFooterComponent={renderFooter()}
           contentContainerStyle={{paddingTop: barHeight, paddingBottom: HANDLE_HEIGHT}}
           renderScrollComponent={renderListScroll}
           // In browsers, the list's calculations delay the rendering of frames, so run them less

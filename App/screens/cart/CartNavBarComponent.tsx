@@ -33,12 +33,12 @@ export const useNavBarHeight = () =>
 
 /** Bar above the cart, with the title, the sort order and actions for the whole cart. */
 export const CartNavBarComponent = ({isHidden = false}: {isHidden?: boolean}) => {
-  const {totalItemsCount: total = 0, notAvailableItemsCount: gone = 0} =
+  const {totalItemsCount: total = 0, notAvailableItemsCount: unavailable = 0} =
     useAppSelector(cartInfoSelector);
   const hasRows = useAppSelector(({cart}) => !!cart.meta?.totalCount);
   const {route} = usePressOrigin();
   const styles = useStyles();
-  const isAllGone = gone === total;
+  const areAllUnavailable = unavailable === total;
   return (
     <HidingBar isHidden={isHidden} style={styles.bar}>
       <View style={styles.titleBar}>
@@ -48,17 +48,17 @@ export const CartNavBarComponent = ({isHidden = false}: {isHidden?: boolean}) =>
           </FText>
           {total > 0 && (
             <FText style={styles.subtitle} testID="cartSubtitle">
-              {!isAllGone && getItemsProfileDeclension(total)}
-              {gone > 0 && !isAllGone && ' • '}
-              {gone > 0 && (
+              {!areAllUnavailable && getItemsProfileDeclension(total)}
+              {unavailable > 0 && !areAllUnavailable && ' • '}
+              {unavailable > 0 && (
                 <FText style={styles.gone}>
-                  {`${gone} ${pluralize(gone, 'недоступен', 'недоступно', 'недоступно')}`}
+                  {`${unavailable} ${pluralize(unavailable, 'недоступен', 'недоступно', 'недоступно')}`}
                 </FText>
               )}
             </FText>
           )}
         </View>
-        {!isAllGone && (
+        {!areAllUnavailable && (
           <View style={styles.sort}>
             <SortList
               sortType={Constants.sortType.cart}

@@ -24,6 +24,7 @@ import {useMergedCartNotice} from './useMergedCartNotice';
 
 type CartState = 'loading' | 'failed' | 'empty' | 'filled';
 
+/** Returns whether the cart has items, is empty, is loading or has failed to load. */
 const useCartState = (): CartState =>
   useAppSelector(({cart}) => {
     const {itemList, unavailableList, meta, info} = cart;
@@ -53,6 +54,10 @@ const useHasLoaded = (loadCount: number, isEmpty: boolean) => {
 
 const signIn = () => getInstance()?.navigate('SignScreens', {screen: 'Login'});
 
+/**
+ * Renders the cart. Until it is loaded, or if it is empty, renders a placeholder, a retry button or
+ * a message.
+ */
 const CartContent = ({cart}: {cart: ReturnType<typeof useCart>}) => {
   const state = useCartState();
   const noticeLoadCount = useAppSelector(({cart}) => cart.noticeLoadCount);

@@ -24,7 +24,7 @@ import {Keyboard, View} from 'react-native';
  */
 const useCheckout = () => {
   const {dispatch, getState} = useAppStore();
-  const enter = () => dispatch(cartActions.checkoutRequest());
+  const openCheckout = () => dispatch(cartActions.checkoutRequest());
   const openMenu = (pickerData: SwipeActionList) =>
     dispatch(stuffActions.showSwipeModal('Picker', {pickerData}));
 
@@ -49,12 +49,12 @@ const useCheckout = () => {
       openMenu({
         type: 'JPActions',
         actions: {
-          order: enter,
+          order: openCheckout,
           addToPurchase: () => dispatch(cartActions.addToPurchaseRequest()),
         },
       });
     } else if (user) {
-      enter();
+      openCheckout();
     } else {
       openMenu({
         type: 'login',
@@ -65,9 +65,9 @@ const useCheckout = () => {
           signUp: () =>
             getInstance()?.navigate('SignUp', {
               screen: 'SignUp',
-              params: {pageType: 'registrate', onSuccess: enter},
+              params: {pageType: 'registrate', onSuccess: openCheckout},
             }),
-          orderAsGuest: enter,
+          orderAsGuest: openCheckout,
         },
       });
     }
@@ -98,6 +98,7 @@ const usePressAfterSum = (isCounting: boolean, onPress: () => void) => {
     // Blur the quantity field, so that its value is applied. On tablets, the user can press this
     // bar while typing a quantity.
     Keyboard.dismiss();
+    // Remember the page and the control, to notice if the user does something else in the meantime.
     const [isHere, isLastPress, pressedAt] = [rememberPage(), rememberControl(), Date.now()];
     const hasNewMessage = ({stuff}: RootState) =>
       stuff.swipeModal.visible || stuff.toastMessages.some(({timestamp}) => timestamp >= pressedAt);
@@ -115,9 +116,9 @@ export const CheckoutBar = () => {
     state => !!state.cart.info.hasAdultGoods && !selectUserIsAdult(state),
   );
   const [height, setHeight] = useState(0);
-  const enter = useCheckout();
-  const canEnter = isConnected && isOrderable;
-  const {press, isWaiting} = usePressAfterSum(isCounting, () => canEnter && enter());
+  const openCheckout = useCheckout();
+  const canCheckOut = isConnected && isOrderable;
+  const {press, isWaiting} = usePressAfterSum(isCounting, () => canCheckOut && openCheckout());
   const styles = useStyles();
   useBottomBar(height);
 

@@ -40,7 +40,8 @@ const useShownWishes = () => {
   });
   const [isNewVisit, setIsNewVisit] = useState(true);
   if (wishes && wishes !== visit.source) {
-    // During a visit, only the data of the shown items changes, for example their prices.
+    // A new list has arrived. On a new visit, show all of it. During a visit, only update the data of
+    // the shown items, for example their prices.
     const updatedItems = visit.shown.map(item => wishes.find(({id}) => id === item.id) ?? item);
     setVisit({shown: isNewVisit ? wishes : updatedItems, source: wishes});
     setIsNewVisit(false);

@@ -15,12 +15,12 @@ import {useEffect, useEffectEvent, useRef, useState} from 'react';
 
 /**
  * Loads notices, discounts and gifts in parallel with the rows, and again whenever the rows have
- * changed.
+ * changed. Returns a function that reloads them.
  */
 const useRelatedData = () => {
   const dispatch = useAppDispatch();
   const isFocused = useIsScreenFocused();
-  /** Undefined until the rows are loaded. */
+  /** Totals of the cart, to notice changes. Undefined until the rows are loaded. */
   const summary = useAppSelector(({cart: {info, meta}}) =>
     meta?.currentPage === undefined
       ? undefined
@@ -43,10 +43,10 @@ const useRelatedData = () => {
     // Don't reload when the rows arrive for the first time, because the notices, discounts and
     // gifts were requested together with them.
     const {current: last} = lastLoad;
-    const isExpected =
+    const isFirstSummary =
       !!last && last.summary === undefined && summary !== undefined && last.scope === scope;
     lastLoad.current = {summary, scope};
-    if (!isExpected) {
+    if (!isFirstSummary) {
       loadAgain();
     }
   }, [isFocused, summary, scope]);

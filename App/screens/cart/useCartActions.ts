@@ -23,6 +23,7 @@ export const useCartActions = () => {
   const [isDownloading, setIsDownloading] = useState(false);
   const countAll = () => getState().cart.info.totalItemsCount ?? 0;
 
+  /** Returns a function that adds the items to a collection of favourites and shows a message. */
   const addToCollection = (itemWishIds: number[]) => (collectionId: number, name?: string) => {
     const collection = getState().wish.collections.items?.find(({id}) => id === collectionId);
     const showAdded = (sizeItems: number) =>
@@ -40,6 +41,7 @@ export const useCartActions = () => {
     );
     IvuAnalytics.colWishlist('add_to_exist_col', route);
   };
+  /** Shows that the items are in the favourites, and offers to add them to a collection. */
   const showAddedToWish = (wishItemIds: number[]) => {
     const {length} = wishItemIds;
     const offerCollections = () => {

@@ -15,6 +15,7 @@ export const useCartNewsSnackbar = (news: readonly string[], scrollUp: () => voi
   const message = useAppSelector(({stuff}) => stuff.snackbarData?.message);
   const isSheetOpen = useAppSelector(isOpenSwipeModal);
   const isFocused = useIsScreenFocused();
+  /** Ids of the new content that was already reported on this visit. */
   const reportedIds = useRef(new Set<string>());
   const hasNews = news.length > 0;
   useEffect(() => {

@@ -99,13 +99,14 @@ export const useCartTop = <Entry>({list, barHeight, isTopLoaded}: TopProps<Entry
    * available.
    */
   const [isOfferVisible, setIsOfferVisible] = useState(true);
-  const parts = useParts(isOfferVisible);
-  const [visibleParts, setVisibleParts] = useState(parts);
+  const latestParts = useParts(isOfferVisible);
+  const [visibleParts, setVisibleParts] = useState(latestParts);
   const isUpdating = mayUpdate && isFocused;
   // The user has chosen a gift, but the cart doesn't include it yet. Updating now would remove the
   // gift's row and add it again.
   const isGiftPending = useAppSelector(selectIsGiftPending);
-  const currentParts = isUpdating && !isGiftPending ? parts : holdParts(visibleParts, parts);
+  const currentParts =
+    isUpdating && !isGiftPending ? latestParts : holdParts(visibleParts, latestParts);
   if (!isEqual(currentParts, visibleParts)) {
     setVisibleParts(currentParts);
     const isOfferWithdrawn = findPart(visibleParts, 'offer') && !findPart(currentParts, 'offer');
@@ -153,10 +154,14 @@ export const useCartTop = <Entry>({list, barHeight, isTopLoaded}: TopProps<Entry
     parts: currentParts,
     /** Ids of new content that is held back, except the gift offer and the chosen gift. */
     news: isFocused
-      ? parts
+      ? latestParts
           .filter(part => !isAboutChoice(part) && !findPart(currentParts, part.id))
           .map(({id}) => id)
       : [],
+    /**
+     * Whether the content above the rows is visible and includes the gift offer or the gift to
+     * choose.
+     */
     isOfferSeen: () => {
       const height = list.current?.getLayout(0)?.height ?? 0;
       return (
@@ -175,12 +180,14 @@ export const useCartTop = <Entry>({list, barHeight, isTopLoaded}: TopProps<Entry
      * row.
      */
     updateIfAtTop,
+    /** Stops updates when the user touches the list. */
     pauseUpdates: () => {
       setMayUpdate(false);
       // The scroll event for reaching the top may still be pending. With the current offset stored,
       // it won't cause an update.
       offset.current = scrolled.current.y;
     },
+    /** Handles a scroll event. Scrolling down stops updates, reaching the top starts them again. */
     trackScroll: (contentOffset: {y: number}) => {
       const {current: last} = offset;
       scrolled.current = contentOffset;

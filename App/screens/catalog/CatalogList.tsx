@@ -105,6 +105,8 @@ export const CatalogList = ({
   const needsSignIn = isGuest && isForCompanies;
   const areRouteFiltersApplied = useRouteFilters(screen, sortType);
   const areBannersKnown = useLoadCategoryBanners(params.categoryId);
+  // Wait for the banners and filter pages, which are above the items. If they take too long, render
+  // the items without them.
   const [list, hasBanners, hasFilterPages] = useListWithParts(
     useItemList(key, toSource(params), {
       sortType,

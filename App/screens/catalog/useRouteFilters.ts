@@ -13,7 +13,8 @@ export type ListScreenProps = ScreenProps<'Category'>;
 /**
  * Applies the sort order and the filters in a list's route, which come from a link or the browser's
  * URL. Writes the user's changes back to the route, so that the URL leads to the same list and the
- * user finds it unchanged when they return. Returns false until the values are applied.
+ * user finds it unchanged when they return. Returns false until the values are applied. Pass
+ * `ownListId` if the list's id isn't the key of the route.
  */
 export const useRouteFilters = (
   {route, navigation}: ListScreenProps,

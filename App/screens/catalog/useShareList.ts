@@ -17,7 +17,7 @@ export const useShareList = ({route, navigation}: ListScreenProps, sortType?: st
   const {getState} = useAppStore();
   const {key, params} = route;
 
-  const [firstPageId] = useState(params.filterPageId);
+  const [initialFilterPageId] = useState(params.filterPageId);
 
   const getSlug = () => {
     const categorySlug = promoCategorySelector(getState(), params.categoryId)?.full_slug;
@@ -25,7 +25,7 @@ export const useShareList = ({route, navigation}: ListScreenProps, sortType?: st
       filterPageSelector(getState())[key]?.slug ||
       // If the user has left the filter page that a link opened, the route still has its path. Use
       // the category's path instead.
-      (params.filterPageId !== firstPageId && categorySlug) ||
+      (params.filterPageId !== initialFilterPageId && categorySlug) ||
       getFullSlug(params) ||
       params.referer ||
       categorySlug

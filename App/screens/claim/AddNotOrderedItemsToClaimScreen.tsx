@@ -56,6 +56,10 @@ const Refused = ({items, navigation}: RefusedProps) => {
   );
 };
 
+/**
+ * Adds items to a claim by their numbers. If the server rejects some of them, shows these with the
+ * reasons.
+ */
 const NotOrderedItems = ({navigation, route}: ScreenProps<'AddNotOrderedItemsToClaim'>) => {
   const {claimId} = route.params;
   const dispatch = useAppDispatch();

@@ -89,7 +89,8 @@ type NextButtonProps = Omit<ComponentProps<typeof Button>, 'onPress'> & {
 
 /**
  * Button that first saves all changes, and calls `onReady` once the server has them. The user can
- * press the button while files are still uploading.
+ * press the button while files are still uploading. If they leave the page between the press and
+ * `onReady`, calls `onLeft`.
  */
 const NextButton = ({isBusy, onReady, onLeft, warn, isLoading, ...props}: NextButtonProps) => {
   const saves = useContext(AutoSaveContext);
@@ -240,7 +241,11 @@ const useSendClaim = (claimId: number) => {
   });
 };
 
-/** Shows the form of one item after another. The button of the last item sends the claim. */
+/**
+ * Step of a new claim with a form for each item, one after another. The button opens the next item.
+ * On the last item, the button sends the claim, or opens the form for bank details if they are
+ * needed.
+ */
 const ReasonStep = ({navigation, route}: ScreenProps<'ClaimReason'>) => {
   const {claimId} = route.params;
   const {dispatch, getState} = useAppStore();
@@ -331,6 +336,7 @@ const ReasonStep = ({navigation, route}: ScreenProps<'ClaimReason'>) => {
   const openNextStep = () => {
     const state = getState();
     const {actualClaim: latest, needRefundDetails} = selectClaimData(state, claimId);
+    // After the last item, check all of them.
     const itemsToCheck = nextItem
       ? latest.items?.filter(({id}) => id === currentItem?.id)
       : latest.items;

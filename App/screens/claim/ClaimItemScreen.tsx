@@ -48,6 +48,10 @@ const Note = ({note, author, isAnswer}: {note: ClaimNote; author: string; isAnsw
   );
 };
 
+/**
+ * Item of a claim, with the comments, files and answers. Until the claim is closed, a menu in the
+ * header lets the user add a comment or files.
+ */
 const ClaimedItem = ({navigation, route}: ScreenProps<'ClaimItem'>) => {
   const {claimId, claimItemId} = route.params;
   const dispatch = useAppDispatch();

@@ -41,6 +41,7 @@ const Item = ({claimId, item}: {claimId: number; item: OrderedItem}) => {
   );
 };
 
+/** Explains the step, and lets the user select or deselect all items at once. */
 const Header = ({claimId, isSearched}: {claimId: number; isSearched: boolean}) => {
   const dispatch = useAppDispatch();
   const push = usePushOnce();
@@ -111,6 +112,7 @@ const Header = ({claimId, isSearched}: {claimId: number; isSearched: boolean}) =
   );
 };
 
+/** Step of a new claim in which the user selects the items. `query` searches for an item number. */
 const ItemsStep = ({navigation, route}: ScreenProps<'ClaimItemsStep'>) => {
   const {claimId, query = ''} = route.params;
   useLeaveSentClaim(claimId);

@@ -76,6 +76,7 @@ const Claims = ({tab}: {tab: string}) => {
   );
 };
 
+/** Tabs with the claims. The button in the header creates a new claim. */
 const ClaimTabs = (props: ScreenProps<'ClaimList'>) => {
   const {navigation} = props;
   const statuses = useAppSelector(({claim}) => claim.statuses);

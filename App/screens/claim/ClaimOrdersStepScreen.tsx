@@ -38,6 +38,7 @@ const Order = ({claimId, order}: {claimId: number; order: ClaimOrder}) => {
   );
 };
 
+/** Step of a new claim in which the user selects the orders. `query` searches for an order. */
 const OrdersStep = ({navigation, route}: ScreenProps<'ClaimOrdersStep'>) => {
   const {claimId, query = ''} = route.params;
   useLeaveSentClaim(claimId);

@@ -61,6 +61,7 @@ const ClaimViewHeader = ({
   );
 };
 
+/** Claim with its items. If the user can cancel the claim, the header has a menu for it. */
 const ClaimView = ({navigation, route}: ScreenProps<'ClaimView'>) => {
   const {claimId} = route.params;
   const dispatch = useAppDispatch();

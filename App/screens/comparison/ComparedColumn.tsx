@@ -24,6 +24,7 @@ export const ComparedColumn = (props: ComparedColumnProps) => {
   /** Whether the user has swiped. The carousel also reports the end of its own animations. */
   const isSwiped = useRef(false);
   const page = items.indexOf(item);
+  /** Page that the carousel shows or is moving to. */
   const shownPage = useRef(page);
   useEffect(() => {
     // A column has two carousels: one for the item's card, one for its name in the header. This one

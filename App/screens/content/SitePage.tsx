@@ -53,7 +53,8 @@ const isDownload = (address: string) =>
 
 /**
  * Page of the website in a web view. If `interceptAllUrl` is set, links to other pages open in the
- * app.
+ * app. If `interceptUrl` is set, the screen closes when the web view opens an address that contains
+ * it, and reports that address.
  */
 export const SitePage = ({params, navigation, page, position}: SitePageProps) => {
   const {interceptUrl, interceptAllUrl, recordPages} = params;
@@ -89,9 +90,11 @@ export const SitePage = ({params, navigation, page, position}: SitePageProps) =>
     }
   }, [cityId, userId, buyerChanges]);
 
+  /** Handles an intercepted address: calls `onUrlIntercepted`, or opens the address in the app. */
   const report =
     params.onUrlIntercepted ??
     (interceptAllUrl ? (address: string) => dispatch(stuffActions.openUrl(address)) : undefined);
+  /** Whether links to this address are intercepted, because it is another page. */
   const isForApp = (address: string) => !!interceptAllUrl && isOtherPage(address, params.url);
   const isUserHere = () => navigation.isFocused() && AppState.currentState === 'active';
 

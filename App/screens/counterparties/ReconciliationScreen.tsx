@@ -113,6 +113,10 @@ const useChosenCounterparty = (
   return {chosen: find(selected) ?? proposed, select: (id: number) => setSelected({id})};
 };
 
+/**
+ * Form for a reconciliation act: the counterparty, the period, a comment and the file formats. The
+ * button in the header sends it.
+ */
 const ReconciliationForm = ({navigation, route}: ScreenProps<'Reconciliation'>) => {
   const dispatch = useAppDispatch();
   const styles = useStyles();

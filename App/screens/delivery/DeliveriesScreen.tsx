@@ -55,7 +55,10 @@ const useRowsReport = (rows: readonly DeliveryService[], isAddressDelivery: bool
   }, [isAddressDelivery]);
 };
 
-/** Delivery services of one category. */
+/**
+ * Delivery services of one category. If the route has an `address`, the selected service delivers
+ * to it.
+ */
 const DeliveriesScreen = ({navigation, route}: ScreenProps<'DeliveriesList'>) => {
   const {deliveryCategoryId: categoryId, address, title} = route.params;
   const bottomInset = useBottomInset();

@@ -61,7 +61,10 @@ type PickupMapProps = {
   onFind: (position: LatLon) => void;
 };
 
-/** Pickup points of a city, on a map and in a list. */
+/**
+ * Pickup points of a city, on a map and in a sheet. The sheet contains a list of the points, or the
+ * details of the point that the user has opened.
+ */
 export const PickupMap = ({start, startZoom, pointId, position, onFind}: PickupMapProps) => {
   const styles = useStyles();
   const {selectDelivery} = useSelectDelivery();
@@ -76,7 +79,7 @@ export const PickupMap = ({start, startZoom, pointId, position, onFind}: PickupM
   const {snapIndex, snapPoints, moveTo} = sheet;
   useBottomBar(snapPoints[0] ?? 0);
 
-  const filter = (selection: PickupFilterSelection) => {
+  const changeFilters = (selection: PickupFilterSelection) => {
     const hidesOpenPoint = point && !setPickupPointsFilters([point], selection).length;
     if (hidesOpenPoint) {
       close();
@@ -85,7 +88,7 @@ export const PickupMap = ({start, startZoom, pointId, position, onFind}: PickupM
   };
   const pressChip = ({queryParam: type, value}: PickupFilterItem) => {
     if (type) {
-      filter(setPickupPointsFilterList({type, value}, filters));
+      changeFilters(setPickupPointsFilterList({type, value}, filters));
     } else {
       // Only the chip that opens all filters has no type.
       setAreFiltersOpen(true);
@@ -164,7 +167,7 @@ export const PickupMap = ({start, startZoom, pointId, position, onFind}: PickupM
           <PickupList
             points={filteredPoints}
             onPress={(found, isSearched) => open(found, isSearched ? 'search' : 'list')}
-            onClearFilters={() => filter({})}
+            onClearFilters={() => changeFilters({})}
           />
         </View>
         {point && (
@@ -177,7 +180,7 @@ export const PickupMap = ({start, startZoom, pointId, position, onFind}: PickupM
         <PickupFiltersSheet
           services={services}
           filters={filters}
-          onApply={filter}
+          onApply={changeFilters}
           onClose={() => setAreFiltersOpen(false)}
         />
       )}

@@ -11,6 +11,7 @@ import {useEffect} from 'react';
 export const useCities = (query = '') => {
   const dispatch = useAppDispatch();
   const name = query.trim();
+  /** Empty while the name is too short for a search. */
   const searched = name.length >= AppConfig.charsCountForCitySearch ? name : '';
   const {id, name: selectedName, ...selected} = useAppSelector(selectedCity);
   const load = () => {

@@ -40,8 +40,8 @@ const reportClose = ({from}: OpenPoint) => {
 };
 
 /**
- * Reports when the sheet opens or closes. The middle snap point counts as open for the list, and
- * isn't reported for a point.
+ * Reports when the sheet opens or closes. While it shows the list, the middle snap point counts as
+ * open. While it shows a point, the middle snap point isn't reported.
  */
 const useReportedSheet = (snapIndex: number, hasPoint: boolean) => {
   const reported = useRef('close');
@@ -59,7 +59,7 @@ const useReportedSheet = (snapIndex: number, hasPoint: boolean) => {
  * the map is centred on it. `firstId` is the point that is open at first.
  */
 export const useOpenedPoint = (
-  shown: PickupPointEntry[],
+  shownPoints: PickupPointEntry[],
   map: RefObject<MapHandle | null>,
   firstId?: number,
 ) => {
@@ -68,7 +68,7 @@ export const useOpenedPoint = (
   );
   const point =
     opened &&
-    shown.find(
+    shownPoints.find(
       ({id: serviceId, pickup_point_id}) =>
         pickup_point_id === opened.id && serviceId === (opened.serviceId ?? serviceId),
     );
@@ -90,6 +90,7 @@ export const useOpenedPoint = (
     if (point && id === point.pickup_point_id) {
       return;
     }
+    // Remember the position of the sheet with the list. Closing the point restores it.
     const listSnapIndex = point ? (opened?.listSnapIndex ?? 0) : snapIndex;
     setOpened({id, serviceId, from, listSnapIndex});
     moveTo(1);

@@ -17,12 +17,12 @@ export const usePickupFilters = (pointId?: number) => {
   const dispatch = useAppDispatch();
   const points = useAppSelector(selectPickupPoints);
   const services = useAppSelector(selectPickupPointsInfo);
-  const chosen = useAppSelector(selectPickupFilters);
+  const chosenFilters = useAppSelector(selectPickupFilters);
   /**
    * Initial filters that show the point for which the map was opened, whatever the user has
    * filtered before.
    */
-  const [forPoint, setForPoint] = useState<PickupFilterSelection | undefined>(() => {
+  const [initialFilters, setInitialFilters] = useState<PickupFilterSelection | undefined>(() => {
     if (pointId === undefined) {
       return undefined;
     }
@@ -32,13 +32,15 @@ export const usePickupFilters = (pointId?: number) => {
 
   const hasFree = services.some(({hasFreePoint}) => hasFreePoint);
   const defaultFilters = hasFree ? Constants.deliveryFilter : Constants.object;
-  const filters = forPoint ?? (chosen ? keepOfferedFilters(chosen, services) : defaultFilters);
+  const filters =
+    initialFilters ??
+    (chosenFilters ? keepOfferedFilters(chosenFilters, services) : defaultFilters);
   return {
     services,
     filters,
     filteredPoints: setPickupPointsFilters(points, filters),
     applyFilters: (selection: PickupFilterSelection) => {
-      setForPoint(undefined);
+      setInitialFilters(undefined);
       dispatch(pickupPointActions.setPickupFilters(selection));
     },
   };

@@ -44,7 +44,10 @@ type BottomItemViewProps = {
   isNotInStockOrder: boolean;
 };
 
-/** Recommended items and links below an item's description. */
+/**
+ * Recommended items and links below an item's description. The recommendations load once `isNear`
+ * is true. If `isNotInStockOrder` is true, similar items come first.
+ */
 export const BottomItemView = ({item, isNear, isNotInStockOrder}: BottomItemViewProps) => {
   const {id, sid = 0} = item;
   const dispatch = useAppDispatch();
@@ -54,6 +57,7 @@ export const BottomItemView = ({item, isNear, isNotInStockOrder}: BottomItemView
   const scope = useAppSelector(selectPriceScope);
   const recommendations = useAppSelector(({catalog}) => catalog.itemRecommendations[sid]);
   const isStale = !!recommendations && recommendations.scope !== scope;
+  // Hide older recommendations whose prices may be in another currency.
   const strips = useIsCurrencyKnown(!isStale) ? recommendations?.strips : undefined;
   const hasFailed = useAppSelector(({catalog}) => catalog.failedRecommendations[sid]);
   const links = useAppSelector(({catalog}) => catalog.productLinks?.[id]);

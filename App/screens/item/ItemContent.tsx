@@ -60,7 +60,10 @@ const useNearEnd = (isLoaded = false) => {
   return {isNearEnd, checkEnd, changeHeights};
 };
 
-/** Content of an item's page, from the photos to the recommendations. */
+/**
+ * Content of an item's page, from the photos to the recommendations. A sold-out item is collapsed
+ * at first: only a summary, its variants and the recommendations are visible.
+ */
 export const ItemContent = (props: ItemContentProps) => {
   const {item, page, isSoldOut, isSwitching, currencySign, chooseVariant} = props;
   const {route} = usePressOrigin();

@@ -29,8 +29,8 @@ const ItemViewScreen = ({route, navigation}: ScreenProps<'ItemView'>) => {
   const isSoldOut = useAppSelector(state => selectStock(state, item?.id ?? 0) === 'soldOut');
   const currentSign = useAppSelector(selectCurrencyGrapheme) ?? '';
   const currencySign = page.currencySign ?? currentSign;
-  const isCovered = !!item && isForAdults(item) && !isAdult;
-  useDocumentTitle(isCovered ? 'Товар для взрослых' : item?.name);
+  const needsAgeConfirmation = !!item && isForAdults(item) && !isAdult;
+  useDocumentTitle(needsAgeConfirmation ? 'Товар для взрослых' : item?.name);
   useItemViewReport({item, page, route, navigation});
 
   const renderContent = () => {
@@ -44,7 +44,7 @@ const ItemViewScreen = ({route, navigation}: ScreenProps<'ItemView'>) => {
         <Loader style={ApplicationStyles.flex} />
       );
     }
-    if (isCovered) {
+    if (needsAgeConfirmation) {
       return <ItemViewBlur />;
     }
     return (
@@ -65,7 +65,7 @@ const ItemViewScreen = ({route, navigation}: ScreenProps<'ItemView'>) => {
   return (
     <Page style={{paddingTop: top}}>
       <ItemNavBar
-        item={isCovered || page.isMissing ? undefined : item}
+        item={needsAgeConfirmation || page.isMissing ? undefined : item}
         isSolid={isScrolled || isSoldOut}
         onBack={() => navigation.goBack()}
       />

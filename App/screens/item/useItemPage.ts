@@ -25,6 +25,7 @@ export const useItemPage = ({route, navigation}: ItemPageProps) => {
   const scope = useAppSelector(selectPriceScope);
   const buyerKey = useAppSelector(selectBuyerKeyParts);
 
+  /** Id of the visible variant. `itemId` is the chosen one, which may still be loading. */
   const [shownId, setShownId] = useState(itemId);
   const requestedPage = useAppSelector(state => selectItemPage(state, itemId));
   const isSwitching = shownId !== itemId;

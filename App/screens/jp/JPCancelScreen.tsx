@@ -44,6 +44,7 @@ type ReasonProps = {
   onEditComment: (comment: string) => void;
 };
 
+/** Radio button for a reason. The reason "other" also has a field for a comment. */
 const Reason = ({reason, isChecked, comment, onPress, onEditComment}: ReasonProps) => {
   const styles = useStyles();
   const {name = '', type} = reason;
@@ -75,6 +76,7 @@ const Reason = ({reason, isChecked, comment, onPress, onEditComment}: ReasonProp
   );
 };
 
+/** Form with which a participant cancels their request in a joint purchase. */
 const Cancellation = ({navigation, route}: ScreenProps<'JPCancel'>) => {
   const {orderID} = route.params;
   const dispatch = useAppDispatch();

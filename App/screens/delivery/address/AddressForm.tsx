@@ -74,7 +74,10 @@ type AddressFormProps = {
   organizerId?: number;
 };
 
-/** Courier address without a map. In Russia, the user selects the street from suggestions. */
+/**
+ * Courier address without a map. In Russia, the user selects the street from suggestions. If
+ * `organizerId` is set, an organiser of joint purchases delivers the order.
+ */
 export const AddressForm = ({service, organizerId = 0}: AddressFormProps) => {
   const {id: cityId, country} = useAppSelector(selectedCity);
   const isRussia = country === 'RU';

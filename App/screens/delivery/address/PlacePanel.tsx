@@ -40,6 +40,7 @@ export const PlacePanel = ({selectedPlace, isMoving}: PlacePanelProps) => {
     } else if (nextStep === 'search') {
       search();
     } else if (manager) {
+      // `manager` is the delivery that a manager arranges.
       selectDelivery({
         service: manager,
         addressManager: text,

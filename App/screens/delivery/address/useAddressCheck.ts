@@ -47,12 +47,12 @@ export const useAddressCheck = (service?: DeliveryService) => {
     {onSuccess, onFailure}: FormCallbacks<OrderAddress>,
   ) => {
     const accept = () => onSuccess?.(order);
-    const addressed = {...WITHOUT_ADDRESS, ...order};
+    const addressFields = {...WITHOUT_ADDRESS, ...order};
     dispatch(
       orderDraftActions.validateOrderRequest({
         extraDataToCheck: {
-          ...addressed,
-          contact_name: getRecipient({...orderSelector(getState()), ...addressed}),
+          ...addressFields,
+          contact_name: getRecipient({...orderSelector(getState()), ...addressFields}),
           deliveryTypeId: service?.id,
           need_delivery_validation:
             service?.need_recalculation && !order.international_form ? 1 : 0,
@@ -60,6 +60,7 @@ export const useAddressCheck = (service?: DeliveryService) => {
         onSuccess: accept,
         onFailure: errors => {
           const addressErrors = filterErrors(flattenErrors(errors), isAddressError);
+          // Ignore errors in other fields of the order.
           if (isEmptyObject(addressErrors)) {
             accept();
           } else {

@@ -41,10 +41,12 @@ export const usePlaceDelivery = (place: FoundPlace | undefined) => {
     }
   });
   // Where couriers can't deliver, a manager arranges the delivery, if the city has one.
-  const offered = useAppSelector(state => selectDeliveryByType(state, deliveryCategories.courier));
+  const courierCategory = useAppSelector(state =>
+    selectDeliveryByType(state, deliveryCategories.courier),
+  );
   const manager =
     data?.services[MANAGER] ??
-    Object.values(offered?.items ?? {}).find(({id}) => id === deliveryTypes.manager);
+    Object.values(courierCategory?.items ?? {}).find(({id}) => id === deliveryTypes.manager);
   return {
     data: isCurrent ? data : undefined,
     manager,

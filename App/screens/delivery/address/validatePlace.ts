@@ -27,8 +27,8 @@ export const getAddressError = ({suggestion}: FoundPlace, isStreetOnly = false) 
 };
 
 /**
- * Returns whether an order can be delivered to a place. `delivery` is undefined while the delivery
- * services load.
+ * Returns the next step for a delivery to this place, and an error if the order can't be delivered
+ * there. While the delivery services load, `delivery` is undefined and only the address is checked.
  */
 export const validatePlace = (
   place: FoundPlace,

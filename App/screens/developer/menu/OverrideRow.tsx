@@ -38,6 +38,10 @@ export const OverrideRow = ({title, isOn, text, onChange, ...props}: OverrideRow
       onChange(next, typed);
     }
   };
+  /**
+   * Saves a changed text. `isOnWhenTyped` also switches the setting on. If the setting needs a
+   * text, an empty field switches it off.
+   */
   const saveText = () => {
     if (typed !== (text ?? '')) {
       onChange((isOn || !!props.isOnWhenTyped) && canBeOn, typed);

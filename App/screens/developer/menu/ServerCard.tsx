@@ -77,7 +77,7 @@ const ServerRow = () => {
 const useSignInAsOther = () => {
   const dispatch = useAppDispatch();
   const serverUrl = useAppSelector(serverUrlSelector);
-  const enter = async (address: string) => {
+  const signIn = async (address: string) => {
     // `interceptUrl` also matches addresses that only contain the URL, for example as a parameter.
     // Ignore them.
     if (!address.startsWith(AppConfig.loginByHashUrl)) {
@@ -97,7 +97,7 @@ const useSignInAsOther = () => {
       url: Constants.backendUrl,
       method: 'GET',
       interceptUrl: AppConfig.loginByHashUrl,
-      onUrlIntercepted: enter,
+      onUrlIntercepted: signIn,
     });
 };
 

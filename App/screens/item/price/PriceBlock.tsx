@@ -49,6 +49,7 @@ export const PriceBlock = ({item, currencySign}: PriceBlockProps) => {
   const isInStock = itemInStockSelector(status);
   // `retailPrice` is for a whole set, so compare it with the price of a set.
   const ownPrice = status.is_price_unit ? getItemPrice(item).price : price;
+  // If the retail price is higher, the user has a personal price.
   const isPersonal = (status.retailPrice ?? 0) > (ownPrice ?? 0);
 
   const prices = getNamedPrices(item) ?? {};
