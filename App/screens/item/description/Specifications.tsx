@@ -38,7 +38,7 @@ export const Specifications = ({item, onScrollToStart}: SpecificationsProps) => 
     description: !!item.hasDescription,
     documentation: !!item.files?.length,
   };
-  // Fall back to the specification, because another variant may not have the chosen tab.
+  // Fall back to the list of characteristics, because another variant may not have the chosen tab.
   const selected = has[chosen] ? chosen : 'specification';
   const scrollToStart = () => onScrollToStart(top.current - BAR_HEIGHT);
 
