@@ -9,9 +9,9 @@ export type QueryStatus = {
   /** The last request has failed. Applies only to its own query key: see `hasFailedFor`. */
   failure?: {key: string};
   /**
-   * What the data stays valid for when the query key changes. For example, payment methods stay
-   * valid for one delivery when the order's sum changes. It is the query key itself if the data is
-   * valid only for that key.
+   * Part of the query key for which the data stays valid when the rest of the key changes. For
+   * example, payment methods stay valid for one delivery when the order's sum changes. It is the
+   * query key itself if the data is valid only for that key.
    */
   scope?: string;
   /** `scope` of the pending request. */

@@ -34,7 +34,7 @@ const press = async (page: Page, points: {x: number; y: number}[], gap: number) 
 };
 
 /**
- * What to press, the path that the page must have afterwards, and where to press across the
+ * Name of the element to press, path of the page afterwards, and position of the press across the
  * element's width (0 to 1).
  */
 type Step = [name: Name, path: string, share?: number];
@@ -159,8 +159,7 @@ const QUICK: Quick[] = [
     before: ['Кухня мечты'],
     presses: [['Следующая история']],
     times: 4,
-    // Also accept the next story: on a slow machine, the first one may advance by itself before the
-    // press.
+    // Also accept the next story: on a slow machine, the first one may end before the press.
     waitForResult: page =>
       page.waitForFunction(() =>
         [...document.querySelectorAll('div[dir]')].some(line => {

@@ -22,7 +22,7 @@ export type JPPurchase = {
   /** Price of all selected requests. */
   jp_purchase_selected_subtotal?: number | string;
   jp_purchase_selected_delivery_sum?: number | null;
-  /** What the organiser earns from the selected requests. */
+  /** Earnings of the organiser from the selected requests. */
   jp_purchase_selected_markup?: number;
 };
 
@@ -63,7 +63,7 @@ export type JPOrder = {
   is_confirmed?: boolean;
   can_confirm?: boolean;
   markup?: number;
-  /** What the organiser charges for the delivery. */
+  /** Delivery price that the organiser charges. */
   delivery_sum?: number;
   /** The organiser's own note. */
   comment?: string | null;

@@ -20,5 +20,5 @@ export type TrademarkListItem = {
 /** The marketplace's own trademarks in one category. */
 export type OurTrademarksGroup = {category?: string; items?: TrademarkListItem[]};
 
-/** What the app needs to open a trademark's page. `viewPage` is the layout of the page. */
+/** Data for opening a trademark's page. `viewPage` is the layout of the page. */
 export type TrademarkPage = {id: number; viewPage?: string; isAdult?: boolean};

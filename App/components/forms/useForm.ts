@@ -32,7 +32,7 @@ type FormSettings<Values extends object, Answer> = {
   onSuccess?: (answer: Answer) => void;
   /** Message for users who left before the request failed. `reopen` gets the typed values. */
   failureAfterLeaving?: {message: string; reopen?: (typed: Values) => void};
-  /** What happens to a response after the user has left the page. See `useSubmit`. */
+  /** Handling of a response that arrives after the user has left the page. See `useSubmit`. */
   responseAfterLeaving?: 'waits' | 'atOnce';
 };
 

@@ -15,7 +15,7 @@ type Settings = {
    */
   failureAfterLeaving?: {message: string; reopen?: () => void};
   /**
-   * What happens to a response while another page is focused:
+   * Handling of a response that arrives while another page is focused:
    * - `waits`: the button keeps its loading state, and the response is handled when the user
    *   returns.
    * - `dropped`: the response is ignored, and the button works again at once.

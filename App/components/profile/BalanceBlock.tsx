@@ -37,7 +37,7 @@ export const BonusBlock = ({qty, isStub, isRow}: BonusBlockProps) => (
 const WIDE_SCREEN = 480;
 const isRow = getScreenSize().width >= WIDE_SCREEN;
 
-/** What the user can pay with: bonuses and a company's credit limit. */
+/** Balances that the user can pay with: bonuses and a company's credit limit. */
 export const BalanceBlock = ({items}: {items: ProfileItem[]}) => {
   const hasBonuses = useAppSelector(state => !!appManifestSelector(state)?.showBonus);
   return (

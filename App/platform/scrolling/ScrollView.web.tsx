@@ -36,7 +36,7 @@ const isScrolledByUser = () =>
 
 /**
  * If `keyboardDismissMode` is "on-drag", react-native-web blurs the field on any scroll event.
- * Users couldn't continue typing when a list gets shorter and scrolls by itself. Here, only the
+ * Users couldn't continue typing when a list gets shorter and therefore scrolls. Here, only the
  * user's finger blurs the field, or a wheel or key that scrolls the field itself.
  */
 export const ScrollView: typeof NativeScrollView = ({keyboardDismissMode, onScroll, ...props}) => (

@@ -78,8 +78,8 @@ const Results = (props: ScreenProps<'SearchItemList'>) => {
   const [chip, setChip] = useState<CategoryChip | undefined>(chipId ? {id: chipId} : undefined);
   const category = useChosenCategory(listId, chip);
   const selectedFilters = useAppSelector(state => selectAppliedFilters(state, listId));
-  // As long as neither the user nor a link has selected filters, the server may select the category
-  // that fits best.
+  // Let the server select the category that fits best, unless the user or a link has selected
+  // filters.
   const isPreferredCategory =
     useAppSelector(state => selectHasDefaultFilters(state, listId)) && !isOpenedFromLink;
   useFiltersOfCity(listId);

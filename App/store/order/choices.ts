@@ -14,7 +14,7 @@ type Proposed =
   | 'bonus';
 
 /**
- * What the user has chosen and typed, even if it isn't available right now. Defaults are never
+ * The user's choices and typed text, even if a choice isn't available right now. Defaults are never
  * stored here. `selectOrder` adds them and returns the order that is shown and sent.
  */
 export type OrderChoices = Omit<OrderRecord, Proposed> & {

@@ -6,9 +6,9 @@ import type {RootState} from 'App/store/rootReducer';
 import {omit} from 'es-toolkit/object/omit';
 
 /**
- * What has happened since the order was placed: the payment screen was opened, a guest has paid, or
- * the thank-you screen was shown. The server reports payments only to signed-in users, so the app
- * has to remember a guest's payment.
+ * Progress since the order was placed: the payment screen was opened, a guest has paid, or the
+ * thank-you screen was shown. The server reports payments only to signed-in users, so the app has
+ * to remember a guest's payment.
  */
 export type OrderProgress = 'paying' | 'paid' | 'thanked';
 

@@ -223,7 +223,7 @@ const startShop = async (place: (shop: Shop) => object, isGuest?: boolean) => {
 
 type Lost = {
   case: string;
-  /** What the order has changed on the server. */
+  /** Changes that the order has made on the server. */
   shop?: Partial<Shop>;
   order?: OrderRecord;
   isGuest?: boolean;

@@ -17,7 +17,8 @@ export const useMessageLayer = (isSheet: boolean) => {
     return () => layers.change(all => all.filter(other => other !== layer));
   }, [layer, isSheet]);
   const all = layers.useEntries();
-  // Of the layers that are open now, choose the last one that opened before the message arrived.
+  // Choose the layer that was on top when the message arrived. If it has closed since, choose the
+  // next one below.
   return ({timestamp}: {timestamp: number}) =>
     all.findLast(({since}) => since <= timestamp) === layer;
 };

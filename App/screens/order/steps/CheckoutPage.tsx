@@ -21,7 +21,10 @@ type CheckoutPageProps = PropsWithChildren<{
   /** Opens the next step. Undefined on the last one. */
   onNext?: () => void;
   isLoading: boolean;
-  /** What the user must do before they can continue. Shown above the button, which is disabled. */
+  /**
+   * Task that the user must complete before they can continue. Shown above the button, which is
+   * disabled.
+   */
   missing?: string;
   /** Error that doesn't belong to a field. */
   message?: string;
