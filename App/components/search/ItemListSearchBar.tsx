@@ -120,17 +120,14 @@ export const ItemListSearchBar = (props: ItemListSearchBarProps) => {
 
   const cancel = () => {
     const typedText = text.trimStart();
-    // By default, pass the text to the parent and close the keyboard.
     if (!props.withoutDismissKeyboard) {
       props.onChangeText?.(typedText);
       field.current?.blur();
       Keyboard.dismiss();
-      props.onPressCancel?.();
-      return;
     }
     props.onPressCancel?.();
     // Show the list's query again in an empty field, because the parent hasn't got the empty text.
-    if (!typedText) {
+    if (props.withoutDismissKeyboard && !typedText) {
       reset();
     }
   };
