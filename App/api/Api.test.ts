@@ -432,9 +432,8 @@ describe('developer settings', () => {
     expect(requests[0]?.headers).toMatchObject(expected);
     Api.setNewHeader(false, text);
     await Api.getSession();
-    for (const name of Object.keys(expected)) {
-      expect(requests[1]?.headers).not.toHaveProperty(name);
-    }
+    const [changed, restored] = requests.map(({headers}) => Object.keys(headers));
+    expect(changed?.filter(name => !restored?.includes(name))).toEqual(Object.keys(expected));
   });
 
   it('turning off the developer settings restores the default request headers', async () => {
