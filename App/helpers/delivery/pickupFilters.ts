@@ -110,28 +110,28 @@ const getEnabledFilters = (
   const isFastest = ({minDeliveryDate}: PickupServiceInfo) =>
     fastestDate !== null && minDeliveryDate === fastestDate;
   const isFastestFree = services.some(service => isFree(service) && isFastest(service));
+  const freeCodes = services.filter(isFree).map(getPickupCode);
+  const fastestCodes = services.filter(isFastest).map(getPickupCode);
 
-  /** Whether at least one service with this code passes the test. */
-  const passes = (code: string, test: (service: PickupServiceInfo) => boolean) =>
-    services.some(service => getPickupCode(service) === code && test(service));
-  /** Whether at least one selected service passes the test. True if none is selected. */
-  const isSelectionPassing = (test: (service: PickupServiceInfo) => boolean) =>
-    selectedCodes.length === 0 || selectedCodes.some(code => passes(code, test));
+  /** Whether the user has selected one of these services, or none at all. */
+  const matchesSelection = (codes: Maybe<string>[]) =>
+    selectedCodes.length === 0 || selectedCodes.some(code => codes.includes(code));
 
   const isFreeEnabled = () => {
     if (fastDelivery) {
       return isFastestFree;
     }
-    // Once this filter is selected, all selected services must have free points.
-    return freeDelivery
-      ? selectedCodes.every(code => passes(code, isFree))
-      : isSelectionPassing(isFree);
+    if (freeDelivery) {
+      // Once this filter is selected, all selected services must have free points.
+      return selectedCodes.every(code => freeCodes.includes(code));
+    }
+    return matchesSelection(freeCodes);
   };
   return {
     isFreeEnabled: isFreeEnabled(),
-    isFastEnabled: freeDelivery ? isFastestFree : isSelectionPassing(isFastest),
+    isFastEnabled: freeDelivery ? isFastestFree : matchesSelection(fastestCodes),
     isServiceEnabled: (code: string) =>
-      (!freeDelivery || passes(code, isFree)) && (!fastDelivery || passes(code, isFastest)),
+      (!freeDelivery || freeCodes.includes(code)) && (!fastDelivery || fastestCodes.includes(code)),
   };
 };
 
@@ -224,14 +224,16 @@ export const keepOfferedFilters = (
   services: PickupServiceInfo[],
 ): PickupFilterSelection => {
   const kept: PickupFilterSelection = {};
-  for (const {queryParam, items} of getPickupPointsFiltersList(selection, services).filters) {
+  const {filters} = getPickupPointsFiltersList(selection, services);
+  for (const {queryParam, items} of filters) {
+    const selectedItems = items.filter(({isSelected}) => isSelected);
     // Keep the values that the user selected, even if they find nothing together. A new fastest
     // date must match the other filters.
-    const isKept = ({value, isSelected, isEnabled}: PickupFilterItem) =>
-      isSelected && (isEnabled || selection[queryParam]?.includes(value));
-    const values = items.filter(isKept).map(({value}) => value);
-    if (values.length) {
-      kept[queryParam] = values;
+    const keptItems = selectedItems.filter(
+      ({value, isEnabled}) => selection[queryParam]?.includes(value) || isEnabled,
+    );
+    if (keptItems.length > 0) {
+      kept[queryParam] = keptItems.map(({value}) => value);
     }
   }
   return kept;

@@ -50,10 +50,12 @@ export const getPickupPointCost = (
   if (point?.is_free_delivery) {
     return 0;
   }
-  return (
-    point?.price_in_list?.[field] ||
-    (point?.cost_modifiers?.[0]?.[0]?.[field] ?? (point?.[field] || service?.[field]))
-  );
+  const listPrice = point?.price_in_list?.[field];
+  if (listPrice) {
+    return listPrice;
+  }
+  const shipmentPrice = point?.cost_modifiers?.[0]?.[0]?.[field];
+  return shipmentPrice ?? (point?.[field] || service?.[field]);
 };
 
 /**
@@ -121,30 +123,41 @@ const makeEntry = (
   sort,
 });
 
-/** Returns an entry for each pickup point of a category's delivery services. */
-export const mapPickupPoints = (services: Maybe<DeliveryCategory['items']>): PickupPointEntry[] => {
+/**
+ * Creates a function that returns the position of a delivery service in the sorted list. Call it
+ * once for each service, in the server's order.
+ */
+const createSortIndexes = () => {
   const codes: Maybe<string>[] = [];
-  /** Returns the position of a service among all services. The list of points is sorted by it. */
-  const getSortIndex = (service: DeliveryService) => {
+  return (service: DeliveryService): number => {
     const index = codes.indexOf(service.code);
     if (index >= 0) {
       return index;
     }
     const code = getPickupCode(service);
-    // Other services of a group come after its first service.
     const groupIndex = codes.indexOf(code);
-    return groupIndex >= 0 ? groupIndex + 1 : codes.push(code) - 1;
+    if (groupIndex >= 0) {
+      // Other services of a group come after its first service.
+      return groupIndex + 1;
+    }
+    codes.push(code);
+    return codes.length - 1;
   };
+};
+
+/** Returns an entry for each pickup point of a category's delivery services. */
+export const mapPickupPoints = (services: Maybe<DeliveryCategory['items']>): PickupPointEntry[] => {
+  const getSortIndex = createSortIndexes();
   return Object.values(services ?? {}).flatMap((service): PickupPointEntry[] => {
     const sort = getSortIndex(service);
     const points = getPoints(service);
-    if (isAnotherCompanyDelivery(service.code)) {
-      // Remove the position: this entry stands for any other delivery company, which has no place
-      // on the map.
-      const noPosition = {latitude: undefined, longitude: undefined};
-      return points.slice(0, 1).map(point => ({...service, pickup_point: point, pos: noPosition}));
+    if (!isAnotherCompanyDelivery(service.code)) {
+      return points.map(point => makeEntry(service, point, sort));
     }
-    return points.map(point => makeEntry(service, point, sort));
+    // This entry stands for any other delivery company, which has no place on the map.
+    const [point] = points;
+    const noPosition = {latitude: undefined, longitude: undefined};
+    return point ? [{...service, pickup_point: point, pos: noPosition}] : [];
   });
 };
 

@@ -31,8 +31,9 @@ const getDays = (day: DeliveryDate, {dates, date_min, date_max}: Shipment): Days
  */
 const toWholeDays = (span: Days | null, days: Days): OrderDeliveryDate => {
   const {from, to} = span ?? days;
+  const isSingleDay = !span && from === to;
   return {
-    dates: {from, to: span || to !== from ? to : ''},
+    dates: {from, to: isSingleDay ? '' : to},
     times: {},
     initial_date: `${from} 00:00`,
     final_date: `${to} 00:00`,

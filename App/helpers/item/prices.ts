@@ -47,6 +47,22 @@ const scalePrice = (price: number | undefined, scale: number) =>
 export const toPricePerUnit = (price: number | undefined, status: Maybe<ItemStatus>) =>
   scalePrice(price, getPriceScale(status));
 
+/** Reads the prices of an item. Depending on the service that sends it, they have other names. */
+const readPrices = (item: Maybe<Partial<ServerItem>>) => {
+  const prices = getNamedPrices(item);
+  // Some services send a list with the current and the old price.
+  const [current, old] = Array.isArray(item?.prices) ? item.prices : [];
+  return {
+    price: item?.price || item?.minPrice || current?.value || prices?.main,
+    oldPrice: item?.price_max || item?.oldPrice || item?.old_price || old?.value || prices?.old,
+    wholesalePrice: item?.wholesale?.prices?.main || item?.wholesale_price || item?.wholesalePrice,
+  };
+};
+
+/** Returns the retail price of one piece, if the item is sold in sets. */
+const getPriceInSet = ({in_set = 0, retailPrice}: ItemStatus) =>
+  in_set > 1 && retailPrice ? roundToPrecision(retailPrice / in_set, 2) : undefined;
+
 /**
  * Returns the prices of an item. For the cart button, `price` is the price of the minimum quantity.
  */
@@ -55,31 +71,18 @@ export const getItemPrice = (
   status?: Maybe<ItemStatus>,
   isCartButton = false,
 ): ItemPriceInfo => {
+  const {price, oldPrice, wholesalePrice} = readPrices(item);
   const prices = getNamedPrices(item);
-  // Some services send a list with the current and the old price.
-  const priceList = Array.isArray(item?.prices) ? item.prices : undefined;
-  const price = item?.price || item?.minPrice || priceList?.[0]?.value || prices?.main;
-  const oldPrice =
-    item?.price_max || item?.oldPrice || item?.old_price || priceList?.[1]?.value || prices?.old;
   // The cart button shows what the user pays. Elsewhere, prices are per piece or per kilogram.
   const scale = isCartButton ? 1 : getPriceScale(status);
-  const priceScale = isCartButton ? getSmallestQty(status) : scale;
-  const piecesInSet = status?.in_set ?? 0;
-
   return {
-    price: scalePrice(price, priceScale),
+    price: scalePrice(price, isCartButton ? getSmallestQty(status) : scale),
     maxPrice: Number(oldPrice) > Number(price) ? scalePrice(oldPrice, scale) : undefined,
-    retailPriceUnit:
-      piecesInSet > 1 && status?.retailPrice
-        ? roundToPrecision(status.retailPrice / piecesInSet, 2)
-        : undefined,
+    retailPriceUnit: status ? getPriceInSet(status) : undefined,
     discount: prices?.discount,
     bonus: prices?.bonus,
     isFixed: prices?.isPriceFixed ?? item?.isPriceFixed,
-    wholesale: scalePrice(
-      item?.wholesale?.prices?.main || item?.wholesale_price || item?.wholesalePrice,
-      scale,
-    ),
+    wholesale: scalePrice(wholesalePrice, scale),
   };
 };
 

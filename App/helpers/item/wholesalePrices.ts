@@ -61,23 +61,26 @@ export const getWholesalePrices = (
   if (!wholesale) {
     return undefined;
   }
+  const wholesalePrice = toPricePerUnit(wholesale.price ?? wholesale.prices?.main, status);
+  if (!hasUnits) {
+    return {above: [], wholesale: wholesalePrice, below: []};
+  }
+
   // `ref` is the price of one `refUnit`, for example of a square metre.
   const retail = getNamedPrices(item);
   const retailUnit: UnitPrice = {
     value: retail?.ref,
     unit: retail?.refUnit ? `/${isNewItemRow ? '' : ' за'} ${retail.refUnit}` : '',
-    isEmphasised: isNewItemRow && !withMainPrice,
   };
   const wholesaleUnit: UnitPrice = {
     value: wholesale.prices?.ref,
     unit: `/ ${wholesale.prices?.refUnit ?? ''}${isNewItemRow ? '' : ' оптом'}`,
-    isEmphasised: isNewItemRow && withMainPrice,
   };
   // Start with the unit price that belongs to the item's main price.
-  const [above, below] = withMainPrice ? [wholesaleUnit, retailUnit] : [retailUnit, wholesaleUnit];
+  const [first, second] = withMainPrice ? [wholesaleUnit, retailUnit] : [retailUnit, wholesaleUnit];
   return {
-    above: hasUnits ? [above] : [],
-    wholesale: toPricePerUnit(wholesale.price ?? wholesale.prices?.main, status),
-    below: hasUnits ? [below] : [],
+    above: [{...first, isEmphasised: isNewItemRow}],
+    wholesale: wholesalePrice,
+    below: [{...second, isEmphasised: false}],
   };
 };

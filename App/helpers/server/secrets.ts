@@ -32,18 +32,19 @@ const MAX_DEPTH = 6;
  * Replaces secret parameters of a link with asterisks. Recursive, because a parameter can contain
  * an unencoded link with its own parameters.
  */
-const hideParameters = (url: string, depth = 0): string =>
-  depth > MAX_DEPTH
-    ? '***'
-    : PARAMETERS.reduce(
-        (text, parameter) =>
-          text.replace(
-            parameter,
-            (_, start, name, equals, value) =>
-              `${start}${name}${equals}${hideSecret(name, hideParameters(value, depth + 1))}`,
-          ),
-        url,
-      );
+const hideParameters = (url: string, depth = 0): string => {
+  if (depth > MAX_DEPTH) {
+    return '***';
+  }
+  let safeUrl = url;
+  for (const parameter of PARAMETERS) {
+    safeUrl = safeUrl.replace(parameter, (_, start, name, equals, value) => {
+      const safeValue = hideSecret(name, hideParameters(value, depth + 1));
+      return `${start}${name}${equals}${safeValue}`;
+    });
+  }
+  return safeUrl;
+};
 
 /**
  * Hides secrets in a link, such as the token that signs a user in. Use this for every link that is

@@ -87,47 +87,59 @@ export const isPhoneMaskFilled = (phone: string, country: number): boolean => {
 };
 
 /**
+ * Removes the country code, or the 8 that is dialled instead of +7, from a complete number of a
+ * country. Returns undefined if the digits aren't a complete number of this country.
+ */
+const readNationalPhone = (
+  digits: string,
+  hasInternationalPrefix: boolean,
+  {code, length}: Format,
+): string | undefined => {
+  const isLongerThanNational = digits.length > length;
+  if (digits.startsWith(code) && (hasInternationalPrefix || isLongerThanNational)) {
+    return digits.slice(code.length);
+  }
+  // Treat "+8 912 …" as a Russian number, too, because no country code begins with 89.
+  const domesticPrefix = hasInternationalPrefix ? '89' : '8';
+  if (code === '7' && isLongerThanNational && digits.startsWith(domesticPrefix)) {
+    return digits.slice(1);
+  }
+  const hasNoPrefix = !hasInternationalPrefix && digits.length === length;
+  return hasNoPrefix ? digits : undefined;
+};
+
+/**
  * Reads a complete number in any format: "+7 912…", "8 912…", "912…" or a number of another
  * country. Returns undefined if the text may be only a part of a number.
  */
 const readWholePhone = (text: string, country: number): PhoneEdit | undefined => {
-  const {code, length} = getPhoneFormat(country);
+  const format = getPhoneFormat(country);
+  const {code, length} = format;
   if (!code) {
     return undefined;
   }
   const digits = getRawPhone(text);
   const hasInternationalPrefix = /^\s*(?:\+|00)/.test(text);
-  const isLongerThanNational = digits.length > length;
-  const toNumberWithout = (prefix: string) => ({
-    phone: code + digits.slice(prefix.length).slice(0, length),
-    country,
-  });
+  const nationalDigits = readNationalPhone(digits, hasInternationalPrefix, format);
+  if (nationalDigits !== undefined) {
+    return {phone: code + nationalDigits.slice(0, length), country};
+  }
 
-  if (digits.startsWith(code) && (hasInternationalPrefix || isLongerThanNational)) {
-    return toNumberWithout(code);
+  // The number may belong to another country.
+  if (hasInternationalPrefix) {
+    const phone = digits.replace(/^00/, '');
+    return digits.length < SHORTEST_PHONE ? undefined : {phone, country: getCountryForPhone(phone)};
   }
-  // Treat "+8 912 …" as a Russian number, too, because no country code begins with 89.
-  const domesticPrefix = hasInternationalPrefix ? '89' : '8';
-  if (code === '7' && isLongerThanNational && digits.startsWith(domesticPrefix)) {
-    return toNumberWithout('8');
-  }
-  // The number has no country code.
-  if (!hasInternationalPrefix && digits.length === length) {
-    return toNumberWithout('');
-  }
-  const minimumLength = hasInternationalPrefix ? SHORTEST_PHONE : Math.max(SHORTEST_PHONE, length);
-  if (digits.length < minimumLength) {
+  if (digits.length < Math.max(SHORTEST_PHONE, length)) {
     return undefined;
   }
-  // The number may belong to another country. In a field for another country, "8 912 …" is Russian.
-  const phone = hasInternationalPrefix
-    ? digits.replace(/^00/, '')
-    : digits.replace(/^8(?=\d{10}$)/, '7');
+  // In a field for another country, "8 912 …" is Russian.
+  const phone = digits.replace(/^8(?=\d{10}$)/, '7');
   const phoneCountry = getCountryForPhone(phone);
   const isCountryKnown = phoneCountry < Constants.countryList.length - 1;
-  return hasInternationalPrefix || isCountryKnown
+  return isCountryKnown
     ? {phone, country: phoneCountry}
-    : toNumberWithout('');
+    : {phone: code + digits.slice(0, length), country};
 };
 
 /** Returns the range that an edit replaced in the text, and the inserted characters. */
@@ -169,20 +181,29 @@ export const editPhone = (text: string, previousText: string, country: number): 
     }
   }
 
-  const before = getRawPhone(previousText.slice(codeEnd, Math.max(start, codeEnd)));
-  const removed = getRawPhone(previousText.slice(Math.max(start, codeEnd), Math.max(end, codeEnd)));
-  const after = getRawPhone(previousText.slice(Math.max(end, codeEnd)));
+  // Keep the country code, even if the edit has replaced a part of it.
+  const nationalStart = Math.max(start, codeEnd);
+  const nationalEnd = Math.max(end, codeEnd);
+  const before = getRawPhone(previousText.slice(codeEnd, nationalStart));
+  const removed = getRawPhone(previousText.slice(nationalStart, nationalEnd));
+  const after = getRawPhone(previousText.slice(nationalEnd));
+  const toEdit = (nationalDigits: string) => ({
+    phone: nationalDigits && code + nationalDigits,
+    country,
+  });
+
   // If the user deletes only a bracket or a hyphen, delete the digit before it.
   const isOnlySeparator = !digits && !removed && end > start;
-  let nationalDigits = (isOnlySeparator ? before.slice(0, -1) : before) + digits + after;
+  const edited = (isOnlySeparator ? before.slice(0, -1) : before) + digits + after;
   if (!after) {
     // At the end of the number, remove a repeated country code, or the 8 of domestic calls.
-    nationalDigits = nationalDigits.replace(TYPED_PREFIXES[country] ?? '', '').slice(0, length);
-  } else if (nationalDigits.length > length) {
-    // Undo the edit, because the number has no room for a new digit in the middle.
-    nationalDigits = before + removed + after;
+    return toEdit(edited.replace(TYPED_PREFIXES[country] ?? '', '').slice(0, length));
   }
-  return {phone: nationalDigits && code + nationalDigits, country};
+  if (edited.length > length) {
+    // Undo the edit, because the number has no room for a new digit in the middle.
+    return toEdit(before + removed + after);
+  }
+  return toEdit(edited);
 };
 
 /** Formats a complete number as usual in its country, but without brackets: "+7 999 123 45 67". */
