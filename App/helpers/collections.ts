@@ -53,8 +53,11 @@ export const mergeIntoLists = <Entry>(
   lists: Record<string, ById<Entry>>,
   updates: ById<Entry>,
   listId?: string,
-): Record<string, ById<Entry>> =>
-  mapValues(listId ? {...lists, [listId]: lists[listId] ?? {}} : lists, (entries, id) => {
-    const ids = Object.keys(updates).filter(key => id === listId || key in entries);
-    return ids.length ? {...entries, ...pick(updates, ids)} : entries;
+): Record<string, ById<Entry>> => {
+  const allLists = listId ? {...lists, [listId]: lists[listId] ?? {}} : lists;
+  const updatedIds = Object.keys(updates);
+  return mapValues(allLists, (entries, id) => {
+    const changedIds = id === listId ? updatedIds : updatedIds.filter(key => key in entries);
+    return changedIds.length > 0 ? {...entries, ...pick(updates, changedIds)} : entries;
   });
+};

@@ -15,6 +15,22 @@ const mergeProps = (props: BlockProps | undefined, given: BlockProps): BlockProp
 });
 
 /**
+ * Fills the children of a template. `values` contains the values of each child under the child's
+ * id. If a child is repeated for each entry of a list, returns only the copies of this child.
+ */
+const fillChildren = (children: BlockRecord[], values: Values): BlockRecord[] => {
+  const valuesOf = ({id}: BlockRecord) =>
+    id === undefined || id === 'props' ? undefined : values[id];
+  for (const child of children) {
+    const rows = valuesOf(child);
+    if (child.isMultiply && Array.isArray(rows)) {
+      return rows.map(row => setBlockComponent(child, row));
+    }
+  }
+  return children.map(child => setBlockComponent(child, valuesOf(child) as Values | undefined));
+};
+
+/**
  * Fills a template with the values of one row. If the block has no children, the values are its
  * props. Otherwise, they contain the values of each child under the child's id, and the block's own
  * props under "props".
@@ -28,16 +44,6 @@ export const setBlockComponent = (template: BlockRecord, values?: Values | null)
   if (!children) {
     return {...template, props: {...props, ...values}};
   }
-
-  const valuesOf = ({id}: BlockRecord) =>
-    id !== undefined && id !== 'props' ? (values[id] as Values | undefined) : undefined;
-  // If a child is repeated for each entry of a list, the block shows only this child.
-  const repeated = children.find(child => child.isMultiply && Array.isArray(valuesOf(child)));
-  const components = repeated
-    ? (valuesOf(repeated) as unknown as Values[]).map(row => setBlockComponent(repeated, row))
-    : children.map(child => setBlockComponent(child, valuesOf(child)));
-  return {
-    ...template,
-    props: {...mergeProps(props, (values.props ?? {}) as BlockProps), components},
-  };
+  const ownProps = mergeProps(props, (values.props ?? {}) as BlockProps);
+  return {...template, props: {...ownProps, components: fillChildren(children, values)}};
 };

@@ -38,14 +38,18 @@ export const shareLinkMessage = (
   {sort, filters, query, isPage}: ListView<string>,
 ): string => {
   const params = {
-    ...(!isPage && (query ? {q: query} : {viewtype: 'list'})),
-    ...(filters && {f: filters}),
-    ...(sort && {sort}),
+    q: isPage ? undefined : query,
+    viewtype: isPage || query ? undefined : 'list',
+    f: filters,
+    sort,
   };
-  return Object.entries(params).reduce(
-    (link, [name, value]) => setUrl(link, name, encodeValue(value)),
-    `${encodeLink(processLink(getClearSlug(slug))).replace(/\/$/, '')}/`,
-  );
+  let link = `${encodeLink(processLink(getClearSlug(slug))).replace(/\/$/, '')}/`;
+  for (const [name, value] of Object.entries(params)) {
+    if (value) {
+      link = setUrl(link, name, encodeValue(value));
+    }
+  }
+  return link;
 };
 
 /** Returns a link that opens an item list with the same query, sorting and filters. */

@@ -54,27 +54,27 @@ const findSavedDay = (days: Maybe<DateOption[]>, dates: OrderDeliveryDate['dates
   (toList(days).find(({dateInterval}) => isEqual(dateInterval, dates)) ??
     toList(days).find(day => toDates(day)?.from === dates.from));
 
+/** Returns the delivery hours that the order contains. */
+const findSavedHours = (slots: IntervalOption[], {times, cost}: OrderDeliveryDate) => {
+  const savedHours = slots.filter(({params}) => isEqual(params?.times, times));
+  // Prefer the hours with the saved price, because the same hours can be available at two prices.
+  return savedHours.find(({params}) => params?.cost === cost) ?? savedHours[0];
+};
+
 /**
  * Returns the day and the hours that the order contains. Defaults to the first day and its cheapest
  * hours.
  */
 export const findChosenDate = (
   days: Maybe<DateOption[]>,
-  {dates, times, cost}: OrderDeliveryDate = {},
+  saved: OrderDeliveryDate = {},
 ): ChosenDate => {
-  const savedDay = findSavedDay(days, dates);
+  const savedDay = findSavedDay(days, saved.dates);
   const day = savedDay ?? days?.[0];
   const slots = toList(day?.deliveryInterval);
-  const savedHours = savedDay ? slots.filter(({params}) => isEqual(params?.times, times)) : [];
-  return {
-    day,
-    hours:
-      // Prefer the hours with the saved price, because the same hours can be available at two
-      // prices.
-      savedHours.find(({params}) => params?.cost === cost) ??
-      savedHours[0] ??
-      slots[getIndexOfMinValueByParam(slots, 'markup')],
-  };
+  const savedHours = savedDay && findSavedHours(slots, saved);
+  const cheapestHours = slots[getIndexOfMinValueByParam(slots, 'markup')];
+  return {day, hours: savedHours ?? cheapestHours};
 };
 
 /**

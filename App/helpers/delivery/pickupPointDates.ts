@@ -59,15 +59,18 @@ const formatPointDates = ({min_date, max_date}: DateModifier) => {
  * text unchanged.
  */
 const formatApproximateDate = (text: string) => {
-  const [first = '', last] = text.split('-');
-  if (last === undefined) {
-    const date = readDayAndMonth(text);
-    return date ? (formatNearDay(date) ?? formatDate(date, DAY)) : text;
+  const singleDay = readDayAndMonth(text);
+  if (singleDay) {
+    return formatNearDay(singleDay) ?? formatDate(singleDay, DAY);
   }
+  const [first = '', last = ''] = text.split('-');
   const end = readDayAndMonth(last);
+  if (!end) {
+    return text;
+  }
   // In "5-7 января", only the last day has a month.
-  const start = readDayAndMonth(first) ?? (end && readDayAndMonth(first + MONTHS[end.month()]));
-  return start && end ? `${formatDate(start, DAY)} - ${formatDate(end, DAY)}` : text;
+  const start = readDayAndMonth(first) ?? readDayAndMonth(first + MONTHS[end.month()]);
+  return start ? `${formatDate(start, DAY)} - ${formatDate(end, DAY)}` : text;
 };
 
 /** Returns the date on which an order arrives at the point, or an empty string if it is unknown. */

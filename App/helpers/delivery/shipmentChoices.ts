@@ -1,7 +1,5 @@
 import type {ShipmentExtraService} from 'App/api/records/delivery';
 import type {OrderDeliveryDate} from 'App/api/records/order';
-import {sortBy} from 'es-toolkit/array/sortBy';
-import {mapValues} from 'es-toolkit/object/mapValues';
 import {
   chooseServices,
   type DeliveryOffer,
@@ -79,11 +77,12 @@ const findDecisions = ({extras}: ShipmentChoices, serviceId: number, at: Place):
   if (ownDecisions) {
     return ownDecisions;
   }
-  const entries = getOtherChoices(serviceDecisions, at).flatMap(Object.entries<boolean>);
-  // Selected services come last, so that they override services declined for another shipment.
-  const otherDecisions = Object.fromEntries(sortBy(entries, [([, isSelected]) => isSelected]));
+  const otherDecisions = getOtherChoices(serviceDecisions, at);
+  const decidedIds = otherDecisions.flatMap(decisions => Object.keys(decisions));
   const isFirstShipment = at.place === 0;
-  return isFirstShipment ? otherDecisions : mapValues(otherDecisions, () => false);
+  const isSelected = (id: string) =>
+    isFirstShipment && otherDecisions.some(decisions => decisions[id]);
+  return Object.fromEntries(decidedIds.map(id => [id, isSelected(id)]));
 };
 
 /**

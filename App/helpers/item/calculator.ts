@@ -109,6 +109,23 @@ export const decreaseCalculatorQty = (qty: number, status?: Maybe<ItemStatus>) =
 export const isMaxCalculatorQty = (qty: number, status?: Maybe<ItemStatus>) =>
   qty >= (Number(status?.balance) || status?.max_qty || Constants.maxCalculatorNumber);
 
+/**
+ * Converts a quantity from the unit that the user sees to the unit of the cart. The reverse of
+ * `getCalculatorInputQty`.
+ */
+const toCartQty = (count: number, status: Maybe<ItemStatus>) => {
+  if (status?.is_price_unit) {
+    return Math.ceil(count / (status.in_set || 1));
+  }
+  if (status?.linear_meters && isFilled(status.custom_qty_rules_data)) {
+    return Math.ceil(roundToPrecision(count / status.linear_meters, 4));
+  }
+  if (status?.is_weighted_goods) {
+    return Math.round(count * Constants.weightedItemParams.divider);
+  }
+  return count;
+};
+
 /** Converts typed text to a quantity. Also returns the text that the field should show. */
 export const getTypedCalculatorQty = (
   typed: string,
@@ -122,20 +139,7 @@ export const getTypedCalculatorQty = (
   const isStartDeleted = !!typed && previousText.endsWith(typed);
   const text = isStartDeleted ? typed : cleaned.replace(/^0+(?=\d)/, '');
   // Read a single "." as 0, because it isn't a number yet.
-  const count = Number(text) || 0;
-  const getQty = () => {
-    if (status?.is_price_unit) {
-      return Math.ceil(count / (status.in_set || 1));
-    }
-    if (status?.linear_meters && isFilled(status.custom_qty_rules_data)) {
-      return Math.ceil(roundToPrecision(count / status.linear_meters, 4));
-    }
-    if (isWeighted) {
-      return Math.round(count * Constants.weightedItemParams.divider);
-    }
-    return count;
-  };
-  const qty = getQty();
+  const qty = toCartQty(Number(text) || 0, status);
   const balance = Number(status?.balance);
   const isAboveStock = !!balance && qty > balance;
   return {qty, text: isAboveStock ? getCalculatorInputQty(qty, status) : text};

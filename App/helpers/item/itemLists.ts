@@ -22,8 +22,12 @@ export const getDeliveriesId = (
 ): number[] =>
   items.flatMap(({id}, index) => {
     const key = isKeyedByIndex ? index : Number(id);
-    const isIncluded = key && !String(id).includes('-') && (isAll || !deliveries?.[key]);
-    return isIncluded ? key : [];
+    const isItem = !String(id).includes('-');
+    if (!key || !isItem) {
+      return [];
+    }
+    const isLoaded = !!deliveries?.[key];
+    return isAll || !isLoaded ? [key] : [];
   });
 
 /** Combines two lists of related items. The second list comes first. */

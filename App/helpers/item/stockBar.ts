@@ -18,12 +18,14 @@ export const getStockShare = ({
   balance,
   retailPrice,
 }: ItemStatus): number | undefined => {
-  const count = is_enough ? 0 : Number(balance) || 0;
-  const worth = retailPrice ? count * retailPrice : Number.POSITIVE_INFINITY;
-  const isNearlySoldOut = count <= FEW || worth <= LITTLE;
-  if (!count || !isNearlySoldOut) {
+  const count = Number(balance);
+  if (is_enough || !count) {
     return undefined;
   }
-  const share = worth <= LITTLE ? worth / LITTLE : count / FEW;
-  return Math.round(share * FULL_SHARE * 100);
+  const toPercent = (share: number) => Math.round(share * FULL_SHARE * 100);
+  const worth = retailPrice && count * retailPrice;
+  if (worth && worth <= LITTLE) {
+    return toPercent(worth / LITTLE);
+  }
+  return count <= FEW ? toPercent(count / FEW) : undefined;
 };

@@ -41,18 +41,19 @@ export const countFitting = (
     isSwatch(type ?? variant.type)
       ? cell
       : Math.min(Math.max(cell, frame + getTextWidth(name, fontSize)), width - cell - gap);
+
   /** Right edge of the last variant. Starts at `-gap`, because no gap precedes the first one. */
   let end = -gap;
-  /** Number of variants after which there is still room for the counter. */
-  let countBeforeCounter = 0;
-  for (const [index, variant] of variants.entries()) {
+  const rightEdges = variants.slice(0, MAX_CELLS).map(variant => {
     end += gap + getWidth(variant);
-    if (end > width || index === MAX_CELLS) {
-      return Math.max(countBeforeCounter, 1);
-    }
-    if (end + gap + cell <= width && index < MAX_CELLS - 1) {
-      countBeforeCounter = index + 1;
-    }
+    return end;
+  });
+  if (variants.length <= MAX_CELLS && end <= width) {
+    return variants.length;
   }
-  return variants.length;
+  // The counter takes the last cell of the line.
+  const beforeCounter = rightEdges
+    .slice(0, MAX_CELLS - 1)
+    .filter(rightEdge => rightEdge + gap + cell <= width);
+  return Math.max(beforeCounter.length, 1);
 };

@@ -63,11 +63,11 @@ export const getPaymentPage = (gateway: GatewayData, switches: Switches): Paymen
     isForBrowser(link) ||
     isForBrowser(url) ||
     getPaymentChannel({payment_form_data: gateway}, switches) === 'outside';
-  return {
-    url: isOutside ? cutUrlParam(link, SOURCE) : url,
-    isOutside,
-    fields: isOutside || method?.toUpperCase() === 'GET' ? undefined : (data ?? body),
-  };
+  if (isOutside) {
+    return {url: cutUrlParam(link, SOURCE), isOutside: true};
+  }
+  const hasFields = method?.toUpperCase() !== 'GET';
+  return {url, isOutside: false, fields: hasFields ? (data ?? body) : undefined};
 };
 
 /**

@@ -123,10 +123,12 @@ export const getRequiredCaptcha = ({
   status,
   data,
 }: Partial<ApiResponse>): CaptchaType | undefined => {
-  const field =
-    status === 422 &&
-    Object.keys(CAPTCHA_FIELDS).find(name => name in parseErrors(getRefusedFields(data)));
-  return field ? CAPTCHA_FIELDS[field as keyof typeof CAPTCHA_FIELDS] : undefined;
+  if (status !== 422) {
+    return undefined;
+  }
+  const errors = parseErrors(getRefusedFields(data));
+  const [, captcha] = Object.entries(CAPTCHA_FIELDS).find(([field]) => field in errors) ?? [];
+  return captcha;
 };
 
 /**
