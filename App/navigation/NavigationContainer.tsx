@@ -74,6 +74,17 @@ const reportToAnalytics = (route: ActiveRoute, previous: ActiveRoute) => {
   }
 };
 
+/** Stores the key of the current page for the sagas. */
+const setActiveScreen = (key = '') => {
+  const {screens} = MutableConstants;
+  screens.activeScreen = key;
+  // If the browser's "forward" button has reopened a closed page, the page has the same key as
+  // before. So it no longer counts as closed.
+  if (screens.lastCleared === key) {
+    screens.lastCleared = '';
+  }
+};
+
 /**
  * Handles a change of the current page: notifies the sagas, hides old messages, reports the page to
  * analytics and checks for onboarding. The first page, which can be any page in a browser, is only
@@ -87,13 +98,7 @@ const trackScreen = (store: Store) => {
   }
   const previous = handle.prevNavigationRef;
   handle.prevNavigationRef = route;
-  const {screens} = MutableConstants;
-  screens.activeScreen = route.key ?? '';
-  // If the browser's "forward" button has reopened a closed page, the page has the same key as
-  // before. So it no longer counts as closed.
-  if (screens.lastCleared === route.key) {
-    screens.lastCleared = '';
-  }
+  setActiveScreen(route.key);
   if (route.key === previous?.key) {
     return;
   }

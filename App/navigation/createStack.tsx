@@ -14,7 +14,8 @@ import {LinkLoader} from './LinkLoader';
 import {choosePresentation, isModalPage, type PlaceInStack} from './presentation';
 import type {AnyGroup} from './screen';
 
-type FlowProps = {route?: {params?: Record<string, unknown>}};
+type FlowParams = Record<string, unknown>;
+type FlowProps = {route?: {params?: FlowParams}};
 
 export type StackSettings = {
   /**
@@ -82,6 +83,21 @@ const pageLayout = ({children, ...props}: LayoutProps) =>
 const NO_PARAMS: Record<string, unknown> = {};
 
 /**
+ * Returns the params that a flow passes to its first page while the flow opens. If the route of
+ * this page opens again later, that new page must not get them.
+ */
+const useFirstPageParams = (flowParams: FlowParams, forwardsParams: boolean) => {
+  const [passesParams, setPassesParams] = useState(forwardsParams);
+  useEffect(() => setPassesParams(false), []);
+  if (!passesParams) {
+    return undefined;
+  }
+  // React Navigation passes `params` to the page that `screen` names. Remove both here, so that the
+  // first page doesn't get them as well.
+  return flowParams.screen ? omit(flowParams, ['screen', 'params']) : flowParams;
+};
+
+/**
  * Creates a stack from groups of the registry. If two groups contain the same route, the last one
  * overrides the others.
  */
@@ -92,13 +108,7 @@ export const createStack = (groups: readonly AnyGroup[], settings: StackSettings
 
   return ({route}: FlowProps) => {
     const flowParams = route?.params ?? NO_PARAMS;
-    // Only pass the flow's params while the flow opens. If the route of its first page opens again
-    // later, that new page must not get them.
-    const [passesParams, setPassesParams] = useState(forwardsParams);
-    useEffect(() => setPassesParams(false), []);
-    // React Navigation passes `params` to the page that `screen` names. Remove both here, so that
-    // the first page doesn't get them as well.
-    const firstPageParams = flowParams.screen ? omit(flowParams, ['screen', 'params']) : flowParams;
+    const firstPageParams = useFirstPageParams(flowParams, forwardsParams);
     const firstRoute = (typeof first === 'function' ? first(flowParams) : first) ?? routes[0]?.[0];
     return (
       <Stack.Navigator
@@ -110,19 +120,16 @@ export const createStack = (groups: readonly AnyGroup[], settings: StackSettings
           presentation: choosePresentation(props),
         })}
       >
-        {routes.map(([name, {component, options, initialParams, getId}]) => {
-          const getsFlowParams = passesParams && name === firstRoute;
-          return (
-            <Stack.Screen
-              key={name}
-              name={name}
-              component={component}
-              options={options}
-              getId={getId && (({params}) => getId((params ?? NO_PARAMS) as typeof NO_PARAMS))}
-              initialParams={{...initialParams, ...(getsFlowParams && firstPageParams)}}
-            />
-          );
-        })}
+        {routes.map(([name, {component, options, initialParams, getId}]) => (
+          <Stack.Screen
+            key={name}
+            name={name}
+            component={component}
+            options={options}
+            getId={getId && (({params}) => getId((params ?? NO_PARAMS) as typeof NO_PARAMS))}
+            initialParams={{...initialParams, ...(name === firstRoute && firstPageParams)}}
+          />
+        ))}
       </Stack.Navigator>
     );
   };

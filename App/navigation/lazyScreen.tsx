@@ -81,6 +81,25 @@ export const waitForFirstScreen = async () => {
   await firstScreen;
 };
 
+/** Fetches the code of a screen if it is missing. A covered screen waits for the page above. */
+const useFetchMissingScreen = (isMissing: boolean, fetchScreen: () => void) => {
+  const fetchMissingScreen = useEffectEvent(fetchScreen);
+  const navigation = useContext(NavigationContext);
+  useEffect(() => {
+    if (!isMissing) {
+      return;
+    }
+    if (navigation?.isFocused() ?? true) {
+      fetchMissingScreen();
+      return;
+    }
+    // The app's first page covers this screen. So load the screen after that page, or as soon as
+    // the user goes back to the screen.
+    waitForFirstScreen().then(fetchMissingScreen);
+    return navigation?.addListener('focus', fetchMissingScreen);
+  }, [isMissing, navigation]);
+};
+
 /**
  * Loads the code of a screen when it is first opened. `Screen` is undefined until then. If this
  * fails, `hasFailed` is true, and `loadAgain` tries again.
@@ -111,21 +130,7 @@ const useScreenCode = <Props extends object>(load: Load<Props>) => {
     }
   };
   const isMissing = !Screen;
-  const fetchMissingScreen = useEffectEvent(fetchScreen);
-  const navigation = useContext(NavigationContext);
-  useEffect(() => {
-    if (!isMissing) {
-      return;
-    }
-    if (navigation?.isFocused() ?? true) {
-      fetchMissingScreen();
-      return;
-    }
-    // The app's first page covers this screen. So load the screen after that page, or as soon as
-    // the user goes back to the screen.
-    waitForFirstScreen().then(fetchMissingScreen);
-    return navigation?.addListener('focus', fetchMissingScreen);
-  }, [isMissing, navigation]);
+  useFetchMissingScreen(isMissing, fetchScreen);
 
   const loadAgain = async () => {
     const isOffline = selectIsOffline(getState());

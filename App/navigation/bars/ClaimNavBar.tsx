@@ -31,6 +31,21 @@ const STEPS = {
   },
 } as const;
 
+/** Returns the ref of the search field, and focuses the field when the search opens. */
+const useFocusedField = (navigation: BarProps['navigation'], isSearchActive: boolean) => {
+  const field = useRef<TextInput>(null);
+  useEffect(() => {
+    if (isSearchActive) {
+      field.current?.focus();
+    }
+    // On iOS, also focus the field after the transition from another screen, if the search is open.
+    return deviceConfig.isIOS
+      ? navigation.addListener('transitionEnd', () => field.current?.focus())
+      : undefined;
+  }, [navigation, isSearchActive]);
+  return field;
+};
+
 /**
  * Header of the first steps of a claim, with a search field. The steps read the query from their
  * route params.
@@ -41,22 +56,12 @@ export const ClaimNavBar = ({navigation, route}: BarProps) => {
   const isItemsStep = route.name === 'ClaimItemsStep';
   const {subtitle, clean, ...input} = STEPS[isItemsStep ? 'items' : 'orders'];
   useDocumentTitle(`Создание претензии. ${subtitle}`);
-  const field = useRef<TextInput>(null);
   const [isSearchActive, setIsSearchActive] = useState(!!query);
+  const field = useFocusedField(navigation, isSearchActive);
   const [hasFocus, setHasFocus] = useState(false);
 
   const change = (typed: string) => navigation.setParams({query: clean(typed)});
   const clear = () => change('');
-
-  useEffect(() => {
-    if (isSearchActive) {
-      field.current?.focus();
-    }
-    // On iOS, also focus the field after the transition from another screen, if the search is open.
-    return deviceConfig.isIOS
-      ? navigation.addListener('transitionEnd', () => field.current?.focus())
-      : undefined;
-  }, [navigation, isSearchActive]);
 
   return (
     <BarRow hasBorder={!isSearchActive}>

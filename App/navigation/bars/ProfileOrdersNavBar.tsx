@@ -54,6 +54,34 @@ const useDelayedQuery = (navigation: BarProps['navigation'], isSearch = false) =
   return {updateQueryLater, cancelUpdate};
 };
 
+/** Whether the page of this header is focused. */
+const useHasFocus = (navigation: BarProps['navigation']) => {
+  const [hasFocus, setHasFocus] = useState(true);
+  useEffect(() => {
+    const subscriptions = [
+      navigation.addListener('focus', () => setHasFocus(true)),
+      navigation.addListener('blur', () => setHasFocus(false)),
+    ];
+    return () => {
+      for (const unsubscribe of subscriptions) {
+        unsubscribe();
+      }
+    };
+  }, [navigation]);
+  return hasFocus;
+};
+
+/** Calls `onHide` when the keyboard closes on Android. */
+const useOnAndroidKeyboardHide = (onHide: () => void) => {
+  const handleHide = useEffectEvent(onHide);
+  useEffect(() => {
+    if (Platform.OS === 'android') {
+      const subscription = Keyboard.addListener('keyboardDidHide', () => handleHide());
+      return () => subscription.remove();
+    }
+  }, []);
+};
+
 /**
  * Header of the order history, with a search field. While the user types, it updates the `query`
  * param, and the screen loads the results.
@@ -65,8 +93,8 @@ export const ProfileOrdersNavBar = ({navigation, route}: BarProps) => {
   const search = SEARCHES[route.name === 'OrderHistory' ? 'OrderHistory' : 'GoodsOrderHistory'];
   useDocumentTitle(search.title);
   const [text, setText] = useState(query);
-  const [hasFocus, setHasFocus] = useState(true);
   const {updateQueryLater, cancelUpdate} = useDelayedQuery(navigation, isSearch);
+  const hasFocus = useHasFocus(navigation);
 
   const change = (typed: string) => {
     const cleanText = search.clean(typed);
@@ -84,32 +112,13 @@ export const ProfileOrdersNavBar = ({navigation, route}: BarProps) => {
     cancelUpdate();
     navigation.setParams({isSearch: false, query: undefined});
   };
-  const closeEmptySearch = useEffectEvent(() => {
+  // Android's back button only closes the keyboard at first. Close an empty search together with
+  // the keyboard, so that the user doesn't have to press the button again.
+  useOnAndroidKeyboardHide(() => {
     if (isSearch && !text) {
       close();
     }
   });
-
-  useEffect(() => {
-    const subscriptions = [
-      navigation.addListener('focus', () => setHasFocus(true)),
-      navigation.addListener('blur', () => setHasFocus(false)),
-    ];
-    return () => {
-      for (const unsubscribe of subscriptions) {
-        unsubscribe();
-      }
-    };
-  }, [navigation]);
-
-  // Android's back button only closes the keyboard at first. Close an empty search together with
-  // the keyboard, so that the user doesn't have to press the button again.
-  useEffect(() => {
-    if (Platform.OS === 'android') {
-      const subscription = Keyboard.addListener('keyboardDidHide', () => closeEmptySearch());
-      return () => subscription.remove();
-    }
-  }, []);
 
   return (
     <View style={[styles.bar, {paddingTop: top}]}>

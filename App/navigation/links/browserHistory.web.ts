@@ -35,6 +35,14 @@ const removeTarget = (route: Route): Route =>
     ? {...route, params: omit(route.params as Record<string, unknown>, ['screen', 'params'])}
     : route;
 
+/** Selects a tab in the current state of the tabs. The other tabs keep their pages. */
+const selectTab = (current: State, tab?: Route): State => ({
+  ...current,
+  index: current.routes.findIndex(({name}) => name === tab?.name),
+  routes: current.routes.map(route => (route.name === tab?.name ? tab : removeTarget(route))),
+  history: [{type: 'route', key: tab?.key}],
+});
+
 /**
  * Returns a state that shows an earlier page again, and keeps everything else as it is now: the
  * other tabs, and the params that screens have set.
@@ -43,30 +51,19 @@ export const restoreState = (earlier: State, current?: State): State => {
   const visibleIndex = earlier.index ?? earlier.routes.length - 1;
   const routes = earlier.routes.slice(0, visibleIndex + 1).map((route, index) => {
     const openRoute = findOpenRoute(current, route);
-    const visibleState = index === visibleIndex && route.state;
-    const restoredRoute = {
-      ...route,
-      ...openRoute,
-      ...(visibleState && {state: restoreState(visibleState, openRoute?.state)}),
-    };
+    const restoredRoute = {...route, ...openRoute};
+    if (index === visibleIndex && route.state) {
+      restoredRoute.state = restoreState(route.state, openRoute?.state);
+    }
     return removeTarget(restoredRoute);
   });
-  if (current?.type !== 'tab') {
-    // Return a complete state if all routes have keys. React Navigation applies an incomplete state
-    // only with the next render. A page that sets its params before that would undo the change.
-    const isComplete = routes.every(({key}) => key);
-    return {...(isComplete && current), index: visibleIndex, routes};
+  if (current?.type === 'tab') {
+    return selectTab(current, routes[visibleIndex]);
   }
-  // All tabs stay open, so only select the earlier one.
-  const visibleTab = routes[visibleIndex];
-  return {
-    ...current,
-    index: current.routes.findIndex(({name}) => name === visibleTab?.name),
-    routes: current.routes.map(route =>
-      route.name === visibleTab?.name ? visibleTab : removeTarget(route),
-    ),
-    history: [{type: 'route', key: visibleTab?.key}],
-  };
+  // Return a complete state if all routes have keys. React Navigation applies an incomplete state
+  // only with the next render. A page that sets its params before that would undo the change.
+  const isComplete = routes.every(({key}) => key);
+  return {...(isComplete && current), index: visibleIndex, routes};
 };
 
 /** How long a sheet may stay visible after it was asked to close, in milliseconds. */

@@ -63,11 +63,23 @@ const getWebPage = (
 
 type Opening = {target: string; params: Params; route: ResolvedRoute; extraParams: Params};
 
+/**
+ * Returns the params of the promotions page. The page has a tab for each offer. Selects the tab that
+ * the link names as `screen`, or otherwise the first.
+ */
+const getPromotionsParams = (params: Params, {offers}: LinkContext): Params => {
+  const {screen} = params;
+  const index = offers.findIndex(({type}) => type === screen);
+  const pageParams = screen ? (params.params as Params) : params;
+  return {...pageParams, routeIndex: Math.max(index, 0), tabName: screen};
+};
+
 /** Chooses how to open the screen `target`: on top of the current page, or in its tab or flow. */
 const getMove = (
   {target, params, route, extraParams}: Opening,
-  {currentScreen, focusedRoute, offers}: LinkContext,
+  context: LinkContext,
 ): LinkTarget => {
+  const {currentScreen, focusedRoute} = context;
   // In these cases, open a new page, so that "back" returns to the current one.
   const opensNewPage =
     route.routeName !== 'Promotions' &&
@@ -96,21 +108,18 @@ const getMove = (
     return inTab('TabSearch');
   }
   if (target === 'Promotions') {
-    // The promotions page has a tab for each offer. Select the tab that the link names, or
-    // otherwise the first.
-    const {screen} = params;
-    const index = offers.findIndex(({type}) => type === screen);
-    return {
-      move: 'navigate',
-      name: target,
-      params: {
-        ...(screen ? (params.params as Params) : params),
-        routeIndex: Math.max(index, 0),
-        tabName: screen,
-      },
-    };
+    return {move: 'navigate', name: target, params: getPromotionsParams(params, context)};
   }
   return {move: 'navigate', name: target, params};
+};
+
+/**
+ * Returns the `referer` param of a page. Item lists need their path, which is used to share them.
+ * Other pages read more from the link, for example the secret for a payment.
+ */
+const getReferer = (link: string, {path, fullSlug, params}: ResolvedRoute, target: string) => {
+  const listPath = repeatableScreens.includes(target) && (params?.fullSlug ?? fullSlug);
+  return path || listPath || link;
 };
 
 /** Returns the screen for a link that the server has resolved. */
@@ -120,7 +129,7 @@ export const getLinkTarget = (
   extraParams: Params,
   context: LinkContext,
 ): LinkTarget => {
-  const {routeName = 'WebView', external, path = '', fullSlug, params: routeParams = {}} = route;
+  const {routeName = 'WebView', external, path = '', params: routeParams = {}} = route;
   if (external) {
     const address = toAbsoluteLink(path);
     return context.returnsToApp(address)
@@ -141,7 +150,12 @@ export const getLinkTarget = (
   const isCatalogLink = Number(query.is_catalog) === 1;
   const target = getRouteNameFromUrl(routeName, routeParams, sortAndFilters, isCatalogLink);
   const settlementId = Number(routeParams.settlementId ?? query.settlement_id) || undefined;
-  const plainParams = {
+  if (target === 'Catalog') {
+    // Go back to the home page, which is below all other pages, and keep its params.
+    return {move: 'navigate', name: 'TabCatalog', params: {screen: target}, settlementId};
+  }
+
+  const screenParams = {
     ...routeParams,
     ...sortAndFilters,
     // Clear the old path: if the page is already open, React Navigation merges these params into
@@ -150,22 +164,13 @@ export const getLinkTarget = (
     params: {fullSlug: undefined},
     isOpenedFromLink: true,
     ...extraParams,
-    // Item lists need their path, which is used to share them. Other pages read more from the link,
-    // for example the secret for a payment.
-    referer:
-      path || (repeatableScreens.includes(target) && (routeParams.fullSlug ?? fullSlug)) || link,
+    referer: getReferer(link, route, target),
     isItemList: target === 'ItemList',
     settlementId,
   };
   // A flow such as `OrderInfo` starts with a screen of the same name, which gets the params. For
   // other routes, the server may name a nested screen.
   const nestedScreen = context.rootRoutes.includes(target) ? target : routeParams.routeName;
-  const params: Params = nestedScreen ? {screen: nestedScreen, params: plainParams} : plainParams;
-
-  if (target === 'Catalog') {
-    // Go back to the home page, which is below all other pages, and keep its params.
-    return {move: 'navigate', name: 'TabCatalog', params: {screen: target}, settlementId};
-  }
-
+  const params = nestedScreen ? {screen: nestedScreen, params: screenParams} : screenParams;
   return {...getMove({target, params, route, extraParams}, context), settlementId};
 };

@@ -55,19 +55,21 @@ export const isSamePage = (page: Route, {name, params}: Partial<Route> = {}): bo
  * Returns the URL of a page in a tab or flow, or of a single screen that covers everything else.
  */
 const writePage = (owner: Route, page?: Route): string => {
-  if (isTab(owner.name)) {
-    const path = TAB_PATHS[owner.name];
-    const query = page && toQuery(getGroups(owner.name), page);
+  const {name} = owner;
+  if (isTab(name)) {
+    const tabPath = `/${TAB_PATHS[name]}`;
+    const query = page && toQuery(getGroups(name), page);
     // Leave out the name of the tab's first page, unless the page has params. For example, one of
     // the user's own wish lists needs its id in the URL.
-    if (!page || (page.name === getFirstScreen(owner.name) && !query)) {
-      return owner.name === 'TabCatalog' ? '/' : `/${path}`;
+    if (!page || (page.name === getFirstScreen(name) && !query)) {
+      return name === 'TabCatalog' ? '/' : tabPath;
     }
-    return `/${path}/${page.name}${query}`;
+    return `${tabPath}/${page.name}${query}`;
   }
-  return page && isFlow(owner.name)
-    ? `/${owner.name}/${page.name}${toQuery(getGroups(owner.name), page)}`
-    : `/${owner.name}${toQuery([RootScreens], owner)}`;
+  if (page && isFlow(name)) {
+    return `/${name}/${page.name}${toQuery(getGroups(name), page)}`;
+  }
+  return `/${name}${toQuery([RootScreens], owner)}`;
 };
 
 /** Returns the URL of the current page, for example `/cart` or `/home/ItemView?itemId=5`. */
@@ -123,13 +125,11 @@ const readOwner = (address: string): Route => {
   if (isTab(tab)) {
     return openTab(tab, readPage(getGroups(tab), screen, query));
   }
-  const page = isFlow(owner)
-    ? readFlow(owner, screen, query)
-    : readPage([RootScreens], owner, query);
-  if (!page) {
-    return openTab('TabCatalog');
+  if (isFlow(owner)) {
+    const page = readFlow(owner, screen, query);
+    return page ? {name: owner, state: {routes: [page]}} : openTab('TabCatalog');
   }
-  return isFlow(owner) ? {name: owner, state: {routes: [page]}} : page;
+  return readPage([RootScreens], owner, query) ?? openTab('TabCatalog');
 };
 
 /**
@@ -166,13 +166,13 @@ const joinOwners = (owners: readonly Route[]): Route[] => {
 export const getStateFromPath = (address: string, below: readonly string[] = []): State => {
   const restorable = [...below, address].filter(canRestore);
   // If no URL can be restored, `readOwner` returns the nearest valid page.
-  const owners = joinOwners((restorable.length ? restorable : [address]).map(readOwner));
+  const addresses = restorable.length > 0 ? restorable : [address];
+  const owners = joinOwners(addresses.map(readOwner));
   const covering = owners.filter(({name}) => !isTab(name));
-  const flow = covering[0]?.name;
   // There is always a tab below the flows. If no URL names a tab, open the one that belongs to the
   // lowest flow.
-  const tab =
-    owners.findLast(({name}) => isTab(name)) ??
-    openTab(isFlow(flow) ? flows[flow].tab : 'TabCatalog');
+  const lowestFlow = covering[0]?.name;
+  const defaultTab = isFlow(lowestFlow) ? flows[lowestFlow].tab : 'TabCatalog';
+  const tab = owners.findLast(({name}) => isTab(name)) ?? openTab(defaultTab);
   return {routes: [{name: 'Main', state: {routes: [tab]}}, ...covering]};
 };
