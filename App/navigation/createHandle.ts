@@ -1,4 +1,5 @@
 import {logEvent} from 'App/analytics/logEvent';
+import type {ResolvedRoute} from 'App/api/records/app';
 import {Constants} from 'App/config/Constants';
 import {TimeDelay} from 'App/config/TimeDelay';
 import type {ActiveRoute} from 'App/helpers/navigation/navigationState';
@@ -50,6 +51,42 @@ const toTabParams = (tab: unknown, params?: Params): Params | undefined => {
 };
 
 /**
+ * Returns the params with which to go back to a route. `params.screen` can name a page in this
+ * route.
+ */
+const toPopToParams = (name: string, params?: Params): Params | undefined => {
+  if (!params?.screen) {
+    return params;
+  }
+  const screenParams = params.params as Params | undefined;
+  if (!screenParams) {
+    // Merge, so that the page keeps the params that it has.
+    return {merge: true, ...params};
+  }
+  if (name === 'Main') {
+    // The screens in `Main` are the tabs. Their params name the page to open in the tab.
+    const tabParams = toTabParams(params.screen, screenParams);
+    return {merge: false, ...params, initial: false, params: tabParams};
+  }
+  return {merge: false, ...params};
+};
+
+/** Returns the state of the stack that contains the current page. */
+const getCurrentStack = (state?: NavigationState): NavigationState | undefined => {
+  const innerState = state?.routes[state.index]?.state as NavigationState | undefined;
+  return innerState ? getCurrentStack(innerState) : state;
+};
+
+/**
+ * Whether going back to the open page of this name would show another order than the requested one.
+ */
+const isOfAnotherOrder = (name: string, params?: Params, stack?: NavigationState) => {
+  const orderId = getOrderId(params);
+  const openPage = orderId && stack?.routes.findLast(route => route.name === name);
+  return !!openPage && getOrderId(openPage.params) !== orderId;
+};
+
+/**
  * Changes the city once the page has opened. If the user selects another city before that, keeps
  * the user's choice.
  */
@@ -62,63 +99,31 @@ const changeCityLater = ({dispatch, getState}: AppStore, cityId: number) => {
   }, TimeDelay.delay1000);
 };
 
-/**
- * Creates the handle that `getInstance()` returns. If a server names an unknown route, nothing
- * happens.
- */
-export const createHandle = (
-  container: NavigationContainerRefWithCurrent<ParamListBase>,
-  store: AppStore,
-): NavigationHandle => {
-  const getCurrentRoute = () =>
-    container.isReady() ? (container.getCurrentRoute() as ActiveRoute | undefined) : undefined;
+type Container = NavigationContainerRefWithCurrent<ParamListBase>;
 
+/** Creates the functions of the handle that open pages by the names of their routes. */
+const createMoves = (container: Container) => {
   const dispatchWhenReady = (action: NavigationAction) => {
     if (container.isReady()) {
       container.dispatch(action);
     }
   };
 
-  /** Returns the state of the stack that contains the current page. */
-  const getCurrentStack = () => {
-    let stack: NavigationState | undefined = container.getRootState();
-    for (let next = stack; next; next = next.routes[next.index]?.state as NavigationState) {
-      stack = next;
-    }
-    return stack;
-  };
-
-  /**
-   * Whether going back to the open page of this name would show another order than the requested
-   * one.
-   */
-  const isOfAnotherOrder = (name: string, params?: Params) => {
-    const orderId = getOrderId(params);
-    const openPage = orderId && getCurrentStack()?.routes.findLast(route => route.name === name);
-    return !!openPage && getOrderId(openPage.params) !== orderId;
-  };
-
   /**
    * Without `params`, only goes back: the page keeps its own params, including those that it has
    * set for its header.
    */
-  const popTo = (name: string, params?: Params) => {
-    const screenParams = params?.params as Params | undefined;
-    // The screens in `Main` are the tabs. Their params name the page to open in the tab.
-    const tabTarget = name === 'Main' &&
-      screenParams && {initial: false, params: toTabParams(params?.screen, screenParams)};
-    // If `params` only names a `screen`, merge, so that this screen keeps the params that it has.
-    const routeParams = params?.screen ? {merge: !screenParams, ...params, ...tabTarget} : params;
-    dispatchWhenReady(StackActions.popTo(name, routeParams, {merge: !params}));
-  };
+  const popTo = (name: string, params?: Params) =>
+    dispatchWhenReady(StackActions.popTo(name, toPopToParams(name, params), {merge: !params}));
 
   /** Opens a page in the current stack, or in the flow or tab that contains its route. */
   const navigate = (name: string, params?: Params) => {
     if (!container.isReady()) {
       return;
     }
-    const owner = getRouteOwner(name, container.getRootState());
-    if (owner === 'reachable' && isOfAnotherOrder(name, params)) {
+    const rootState = container.getRootState();
+    const owner = getRouteOwner(name, rootState);
+    if (owner === 'reachable' && isOfAnotherOrder(name, params, getCurrentStack(rootState))) {
       container.dispatch(StackActions.push(name, params));
     } else if (owner === 'reachable') {
       container.navigate(name, toTabParams(name, params), {merge: true, pop: true});
@@ -145,7 +150,7 @@ export const createHandle = (
 
   /** Removes the finished pages from the current stack, and adds the new page on top. */
   const replaceDone = (isDone: (name: string) => boolean, name: string, params?: Params) => {
-    const stack = getCurrentStack();
+    const stack = getCurrentStack(container.getRootState());
     const remaining = stack?.routes.filter(route => !isDone(route.name)) ?? [];
     const routes: {name: string; params?: object}[] = [...remaining, {name, params}];
     dispatchWhenReady({
@@ -153,6 +158,19 @@ export const createHandle = (
       target: stack?.key,
     });
   };
+
+  return {dispatchWhenReady, popTo, navigate, push, replaceDone};
+};
+
+/**
+ * Creates the handle that `getInstance()` returns. If a server names an unknown route, nothing
+ * happens.
+ */
+export const createHandle = (container: Container, store: AppStore): NavigationHandle => {
+  const {dispatchWhenReady, popTo, navigate, push, replaceDone} = createMoves(container);
+
+  const getCurrentRoute = () =>
+    container.isReady() ? (container.getCurrentRoute() as ActiveRoute | undefined) : undefined;
 
   /** Opens a page that a server names, in the tab or flow `tabName` if this contains the page. */
   const open = (name: string, params: Params = {}) => {
@@ -172,6 +190,42 @@ export const createHandle = (
       // Another page is just opening. Don't push: if that page has the same route, this would open
       // a second one.
       navigate(name, params);
+    }
+  };
+
+  /** Opens the page for a link. `route` is the server's description of this page. */
+  const openLink = (link: string, route: ResolvedRoute, extraParams: Params = {}) => {
+    if (!container.isReady()) {
+      return;
+    }
+    const target = getLinkTarget(link, route, extraParams, {
+      currentScreen: handle.prevNavigationRef?.name,
+      focusedRoute: getCurrentRoute()?.name,
+      rootRoutes: container.getRootState()?.routeNames ?? [],
+      isKnownRoute: name => Object.hasOwn(AllScreens, name),
+      offers: store.getState().catalog.offers ?? Constants.array,
+      returnsToApp,
+    });
+    if (target.move === 'open outside') {
+      openOutside(target.name);
+      return;
+    }
+    if (target.name === 'Info' || target.name === 'ContentScreens') {
+      logEvent('resolver_links', {external: {URL: link}});
+    }
+    if (getCurrentRoute()?.name === 'OrderDone') {
+      // Close the finished checkout. Otherwise, "back" would return to it.
+      popTo('Main');
+    }
+    // A link from outside the app opens a new page even if the same page is already visible.
+    const opensNewPage = !!extraParams.isOpenedFromUrl || !isSamePage(target, getCurrentRoute());
+    if (target.move === 'navigate') {
+      navigate(target.name, target.params);
+    } else if (opensNewPage) {
+      push(target.name, target.params);
+    }
+    if (target.settlementId) {
+      changeCityLater(store, target.settlementId);
     }
   };
 
@@ -202,40 +256,7 @@ export const createHandle = (
       }
     },
     getCurrentRoute,
-    handleRoutesLoad: (link, route, extraParams = {}) => {
-      if (!container.isReady()) {
-        return;
-      }
-      const target = getLinkTarget(link, route, extraParams, {
-        currentScreen: handle.prevNavigationRef?.name,
-        focusedRoute: getCurrentRoute()?.name,
-        rootRoutes: container.getRootState()?.routeNames ?? [],
-        isKnownRoute: name => Object.hasOwn(AllScreens, name),
-        offers: store.getState().catalog.offers ?? Constants.array,
-        returnsToApp,
-      });
-      if (target.move === 'open outside') {
-        openOutside(target.name);
-        return;
-      }
-      if (target.name === 'Info' || target.name === 'ContentScreens') {
-        logEvent('resolver_links', {external: {URL: link}});
-      }
-      if (getCurrentRoute()?.name === 'OrderDone') {
-        // Close the finished checkout. Otherwise, "back" would return to it.
-        popTo('Main');
-      }
-      // A link from outside the app opens a new page even if the same page is already visible.
-      const opensNewPage = !!extraParams.isOpenedFromUrl || !isSamePage(target, getCurrentRoute());
-      if (target.move === 'navigate') {
-        navigate(target.name, target.params);
-      } else if (opensNewPage) {
-        push(target.name, target.params);
-      }
-      if (target.settlementId) {
-        changeCityLater(store, target.settlementId);
-      }
-    },
+    handleRoutesLoad: openLink,
     handleRoutesError: link => dispatchWhenReady(getActionForLink(link)),
   };
   return handle;
