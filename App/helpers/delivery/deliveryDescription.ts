@@ -29,7 +29,8 @@ export const getClosestDeliveryDate = (category: Maybe<DeliveryCategory>): strin
   }
   if (shipment_types?.length) {
     const [together, split] = shipment_types;
-    return writeClosestDate((split ?? together)?.[0]?.dates?.[0]?.date);
+    const firstShipment = (split ?? together)?.[0];
+    return writeClosestDate(firstShipment?.dates?.[0]?.date);
   }
   return getServices(category)[0]?.delivery_text ?? '';
 };

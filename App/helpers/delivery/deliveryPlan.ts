@@ -145,13 +145,14 @@ const getReplacementCompany = (shipments: ShipmentWithDates[], dates: OrderDeliv
   const chosen = dates.flatMap(({extra_services}) => extra_services ?? []);
   // Use the server's preselection until the services are loaded.
   const haveServicesLoaded = dates.every(({extra_services}) => extra_services);
-  return shipments
-    .flatMap(({extra_services}) => toList(extra_services))
-    .filter(({id, is_preselected}) =>
-      haveServicesLoaded ? chosen.includes(String(id)) : is_preselected,
-    )
-    .sort((one, other) => (other.id ?? 0) - (one.id ?? 0))
-    .find(({replacement_company}) => replacement_company)?.replacement_company;
+  const services = shipments.flatMap(({extra_services}) => toList(extra_services));
+  const selectedServices = services.filter(({id, is_preselected}) =>
+    haveServicesLoaded ? chosen.includes(String(id)) : is_preselected,
+  );
+  const [highestService] = selectedServices
+    .filter(({replacement_company}) => replacement_company)
+    .sort((one, other) => (other.id ?? 0) - (one.id ?? 0));
+  return highestService?.replacement_company;
 };
 
 type DeliveryPlan = Pick<OrderRecord, 'delivery_dates' | 'is_express' | 'replaceDeliveryName'>;

@@ -135,6 +135,22 @@ const getEnabledFilters = (
   };
 };
 
+/** Returns a filter value for each delivery service that has pickup points. */
+const getServiceItems = (
+  services: PickupServiceInfo[],
+  selectedCodes: readonly string[],
+  isEnabled: (code: string) => boolean,
+): PickupFilterItem[] => {
+  const codes = uniq(services.flatMap(service => getPickupCode(service) ?? []));
+  return codes.map(code => ({
+    label: services.find(service => getPickupCode(service) === code)?.company ?? '',
+    value: code,
+    queryParam: 'deliveryType',
+    isEnabled: isEnabled(code),
+    isSelected: selectedCodes.includes(code),
+  }));
+};
+
 /**
  * Returns the filters for pickup points, and the chips for the most important ones. Filters that
  * can't be combined with the selected ones are disabled.
@@ -148,16 +164,6 @@ export const getPickupPointsFiltersList = (
   const {isFreeEnabled, isFastEnabled, isServiceEnabled} = getEnabledFilters(
     infos,
     selection ?? {},
-  );
-
-  const serviceItems = uniq(infos.flatMap(info => getPickupCode(info) ?? [])).map(
-    (code): PickupFilterItem => ({
-      label: infos.find(info => getPickupCode(info) === code)?.company ?? '',
-      value: code,
-      queryParam: 'deliveryType',
-      isEnabled: isServiceEnabled(code),
-      isSelected: !!deliveryType?.includes(code),
-    }),
   );
 
   const filters: PickupFilterGroup[] = [];
@@ -196,6 +202,7 @@ export const getPickupPointsFiltersList = (
       }),
     );
   }
+  const serviceItems = getServiceItems(infos, deliveryType ?? [], isServiceEnabled);
   if (serviceItems.length > 1) {
     filters.push({queryParam: 'deliveryType', title: 'Службы доставки', items: serviceItems});
   }

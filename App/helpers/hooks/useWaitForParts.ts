@@ -22,6 +22,15 @@ const useTimeLimit = (isWaiting: boolean, onTimeout: () => void) => {
   }, [isWaiting]);
 };
 
+/** Whether the user has pulled to refresh and the page may still be reloading. */
+const useIsRefreshing = () => {
+  const [isRefreshing, setIsRefreshing] = useState(false);
+  useOnPullToRefresh(() => setIsRefreshing(true));
+  // The reloaded parts arrive a little after the pull-to-refresh, so wait for them.
+  useTimeLimit(isRefreshing, () => setIsRefreshing(false));
+  return isRefreshing;
+};
+
 /**
  * Delays a page until the separately loaded parts above its content have loaded, but not for long.
  * A part that loads later would move the content under the user's finger, so it appears only when
@@ -32,7 +41,8 @@ const useTimeLimit = (isWaiting: boolean, onTimeout: () => void) => {
 export const useWaitForParts = <Parts extends boolean[]>(isLoaded: boolean, ...parts: Parts) => {
   const isFocused = useIsScreenFocused();
   const [page, setPage] = useState<PageState<Parts>>({isRendered: false, parts});
-  const [isRefreshing, setIsRefreshing] = useState(false);
+  useOnForeground(() => setPage(last => ({...last, hasReturned: true})));
+  const isRefreshing = useIsRefreshing();
   const isRendered = isLoaded && (page.isRendered || parts.every(Boolean));
 
   // A new part moves the content, so it must not appear while the user is reading the page.
@@ -51,11 +61,6 @@ export const useWaitForParts = <Parts extends boolean[]>(isLoaded: boolean, ...p
     // This also resets `hasReturned`.
     setPage({isRendered, parts: visibleParts});
   }
-
-  useOnForeground(() => setPage(last => ({...last, hasReturned: true})));
-  useOnPullToRefresh(() => setIsRefreshing(true));
-  // The reloaded parts arrive a little after the pull-to-refresh, so wait for them.
-  useTimeLimit(isRefreshing, () => setIsRefreshing(false));
 
   // Don't wait for missing parts any longer than this. A hidden page has no time limit, because the
   // user doesn't see it.

@@ -12,6 +12,18 @@ const getAttributes = ({groupedAttrs}: ComparisonItem, section: string) =>
     .filter(({sectionName}) => sectionName === section)
     .flatMap(({attrs}) => toList(attrs));
 
+/** Returns a row for each attribute of a section, with a cell for each item. */
+const getRows = (items: readonly ComparisonItem[], sectionName: string): ComparisonRow[] => {
+  const columns = items.map(item => getAttributes(item, sectionName));
+  const names = uniq(columns.flat().map(({name}) => name));
+  return names.map(name => ({
+    name,
+    cells: columns.map(attributes => attributes.filter(attribute => attribute.name === name)),
+  }));
+};
+
+const hasDifferences = ({cells}: ComparisonRow) => cells.some(cell => !isEqual(cell, cells[0]));
+
 /**
  * Returns the attributes of the compared items by section. `onlyDifferences` removes attributes
  * that are the same for all items.
@@ -20,19 +32,12 @@ export const getComparisonData = (
   items: readonly ComparisonItem[],
   onlyDifferences: boolean,
 ): ComparisonSection[] => {
-  const isIncluded = ({cells}: ComparisonRow) =>
-    !onlyDifferences || cells.some(cell => !isEqual(cell, cells[0]));
-  const names = items.flatMap(({groupedAttrs}) =>
+  const sectionNames = items.flatMap(({groupedAttrs}) =>
     toList(groupedAttrs).map(({sectionName}) => sectionName),
   );
-  return uniq(names)
-    .map(sectionName => {
-      const columns = items.map(item => getAttributes(item, sectionName));
-      const rows = uniq(columns.flat().map(({name}) => name)).map(name => ({
-        name,
-        cells: columns.map(attributes => attributes.filter(attribute => attribute.name === name)),
-      }));
-      return {sectionName, rows: rows.filter(isIncluded)};
-    })
-    .filter(({rows}) => rows.length > 0);
+  const sections = uniq(sectionNames).map(sectionName => {
+    const rows = getRows(items, sectionName);
+    return {sectionName, rows: onlyDifferences ? rows.filter(hasDifferences) : rows};
+  });
+  return sections.filter(({rows}) => rows.length > 0);
 };

@@ -33,16 +33,16 @@ export const getLinkInString = (text?: string | null): TextLinkPart[] => {
     }
   };
   for (const {0: match, index} of source.matchAll(LINK)) {
-    const href = match.match(/^<a.*?href\s*=\s*(["'])(.*?)\1/is)?.[2];
-    const isAnchor = match.startsWith('<');
-    const rawLink = isAnchor ? match : withoutPunctuation(match);
     addText(index);
-    parts.push(
-      isAnchor
-        ? {text: removeHtmlTags(rawLink), isLink: !!href, link: href}
-        : {text: rawLink, isLink: true, link: toAddress(rawLink)},
-    );
-    end = index + rawLink.length;
+    if (match.startsWith('<')) {
+      const href = match.match(/^<a.*?href\s*=\s*(["'])(.*?)\1/is)?.[2];
+      parts.push({text: removeHtmlTags(match), isLink: !!href, link: href});
+      end = index + match.length;
+    } else {
+      const address = withoutPunctuation(match);
+      parts.push({text: address, isLink: true, link: toAddress(address)});
+      end = index + address.length;
+    }
   }
   addText(source.length);
   return parts;
