@@ -51,8 +51,8 @@ const toTabParams = (tab: unknown, params?: Params): Params | undefined => {
 };
 
 /**
- * Returns the params with which to go back to a route. `params.screen` can name a page in this
- * route.
+ * Tells React Navigation how to go back to a route. If `params` names a page in this route as
+ * `screen`, this page opens, and keeps its own params unless `params` contains new ones.
  */
 const toPopToParams = (name: string, params?: Params): Params | undefined => {
   if (!params?.screen) {

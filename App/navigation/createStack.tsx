@@ -109,7 +109,8 @@ export const createStack = (groups: readonly AnyGroup[], settings: StackSettings
   return ({route}: FlowProps) => {
     const flowParams = route?.params ?? NO_PARAMS;
     const firstPageParams = useFirstPageParams(flowParams, forwardsParams);
-    const firstRoute = (typeof first === 'function' ? first(flowParams) : first) ?? routes[0]?.[0];
+    const chosenRoute = typeof first === 'function' ? first(flowParams) : first;
+    const firstRoute = chosenRoute ?? routes[0]?.[0];
     return (
       <Stack.Navigator
         initialRouteName={firstRoute}

@@ -134,12 +134,16 @@ const useScreenCode = <Props extends object>(load: Load<Props>) => {
 
   const loadAgain = async () => {
     const isOffline = selectIsOffline(getState());
-    // Reload the page if a retry has already failed online: an update of the site has probably
-    // removed the file with the screen's code.
-    if (isOffline || !hasRetried || !(await reloadPage())) {
-      setHasRetried(!isOffline);
-      fetchScreen();
+    if (hasRetried && !isOffline) {
+      // A retry has already failed online, so an update of the site has probably removed the file
+      // with the screen's code.
+      const isReloadingPage = await reloadPage();
+      if (isReloadingPage) {
+        return;
+      }
     }
+    setHasRetried(!isOffline);
+    fetchScreen();
   };
   return {Screen, hasFailed: hasFailed && isMissing, loadAgain};
 };

@@ -39,8 +39,11 @@ export const getTransformTextStyle = (textStyle?: ServerTextStyle | null): TextS
 export const getTransformBlockStyle = <Style extends ViewStyle>(
   style?: Style | null,
 ): Style | undefined => {
-  const color = style?.backgroundColor;
-  return style && isThemeColor(color)
-    ? {...style, backgroundColor: getThemeColor(color)}
-    : (style ?? undefined);
+  if (!style) {
+    return undefined;
+  }
+  const {backgroundColor} = style;
+  return isThemeColor(backgroundColor)
+    ? {...style, backgroundColor: getThemeColor(backgroundColor)}
+    : style;
 };

@@ -113,14 +113,16 @@ export const decodeValue = (value?: string): string | undefined => {
  * parameters, unless `isRequired` is set.
  */
 export const getLinkExtraParams = (link?: string | null, isRequired = false): LinkParams => {
-  const parts = toText(link).split('?');
-  const query = isRequired && parts.length === 1 ? '' : parts.at(-1);
-  return Object.fromEntries(
-    (query ? query.split('&') : []).map(pair => {
-      const [name = '', ...value] = pair.split('=');
-      return [name, value.length > 0 ? value.join('=') : undefined];
-    }),
-  );
+  const text = toText(link);
+  const query = text.includes('?') || !isRequired ? text.split('?').at(-1) : '';
+  if (!query) {
+    return {};
+  }
+  const params = query.split('&').map(pair => {
+    const [name = '', ...value] = pair.split('=');
+    return [name, value.length > 0 ? value.join('=') : undefined];
+  });
+  return Object.fromEntries(params);
 };
 
 /**

@@ -52,6 +52,12 @@ const formatDay = (
   return getDataWithoutDots(day + weekday);
 };
 
+/** Formats delivery hours, for example " с 10:00 до 18:00". */
+const formatHours = (start: Dayjs, end: Dayjs, {isMidnight24}: IntervalStyle) => {
+  const endFormat = isMidnight24 && end.hour() === 0 ? '24:mm' : 'HH:mm';
+  return ` с ${start.format('HH:mm')} до ${end.format(endFormat)}`;
+};
+
 /** Formats delivery dates, for example "5 мар (ср) с 10:00 до 18:00" or "5 — 7 мар (пт)". */
 export const getDeliveryInterval = (
   interval: Maybe<DeliveryIntervalRecord>,
@@ -73,8 +79,7 @@ export const getDeliveryInterval = (
   }
 
   const hasTimes = Object.keys(times ?? {}).length > 0;
-  const endTime = end.format(style.isMidnight24 && end.hour() === 0 ? '24:mm' : 'HH:mm');
-  const timeText = hasTimes ? ` с ${start.format('HH:mm')} до ${endTime}` : '';
+  const timeText = hasTimes ? formatHours(start, end, style) : '';
   if (initial_date === final_date) {
     return startText + timeText;
   }

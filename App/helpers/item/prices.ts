@@ -47,7 +47,7 @@ const scalePrice = (price: number | undefined, scale: number) =>
 export const toPricePerUnit = (price: number | undefined, status: Maybe<ItemStatus>) =>
   scalePrice(price, getPriceScale(status));
 
-/** Reads the prices of an item. Depending on the service that sends it, they have other names. */
+/** Returns the main prices of an item. Their names depend on the service that sends the item. */
 const readPrices = (item: Maybe<Partial<ServerItem>>) => {
   const prices = getNamedPrices(item);
   // Some services send a list with the current and the old price.

@@ -1,5 +1,6 @@
 import type {Item, ItemVariant} from 'App/api/records/item';
 import {getTextWidth} from 'App/helpers/text/textWidth';
+import {clamp} from 'es-toolkit/math/clamp';
 
 export const getVariants = ({modifier, modifier_items}: Item): ItemVariant[] =>
   modifier_items?.modifiers ?? modifier?.items ?? [];
@@ -37,10 +38,13 @@ export const countFitting = (
 ) => {
   const {fontSize, paddingHorizontal} = getNameStyle(cell);
   const frame = BORDERS + 2 * paddingHorizontal;
-  const getWidth = ({name = '', ...variant}: ItemVariant) =>
-    isSwatch(type ?? variant.type)
-      ? cell
-      : Math.min(Math.max(cell, frame + getTextWidth(name, fontSize)), width - cell - gap);
+  const getWidth = ({name = '', ...variant}: ItemVariant) => {
+    if (isSwatch(type ?? variant.type)) {
+      return cell;
+    }
+    const widthBeforeCounter = width - cell - gap;
+    return clamp(frame + getTextWidth(name, fontSize), cell, widthBeforeCounter);
+  };
 
   /** Right edge of the last variant. Starts at `-gap`, because no gap precedes the first one. */
   let end = -gap;

@@ -59,6 +59,7 @@ export const getSplitedTextInObject = <Entry extends Numbered>(
     if (start < 0) {
       return [];
     }
-    const rest = text.slice(start + query.length);
-    return {...entry, textArray: [text.slice(0, start), query, ...(text === query ? [] : [rest])]};
+    const before = text.slice(0, start);
+    const after = text.slice(start + query.length);
+    return {...entry, textArray: text === query ? [before, query] : [before, query, after]};
   });
