@@ -119,11 +119,24 @@ const openQuickAction = async ({type, userInfo}: QuickAction) => {
   getInstance()?.navigate(name, JSON.parse(params));
 };
 
+/** Opens the camera when a component requests it in the store. */
+const useCameraRequest = (store: Store) => {
+  const shouldOpenCamera = useAppSelector(({stuff}) => stuff.shouldOpenCamera);
+  useEffect(() => {
+    const name = getInstance()?.getCurrentRoute()?.name;
+    // Don't navigate if the camera is already open and only changes its mode. Otherwise, `name`
+    // would no longer be the screen that has opened the camera.
+    if (shouldOpenCamera && name !== 'SearchPhoto') {
+      const isBox = store.getState().stuff.isBoxBarcode || undefined;
+      getInstance()?.navigate('SearchPhoto', {name, isBox});
+    }
+  }, [shouldOpenCamera, store]);
+};
+
 /** Renders all screens. `children` can cover them, for example sheets and messages. */
 export const NavigationContainer = ({children}: PropsWithChildren) => {
   const store = useAppStore();
   const isDarkMode = useIsDarkMode();
-  const shouldOpenCamera = useAppSelector(({stuff}) => stuff.shouldOpenCamera);
   const [isReady, setIsReady] = useState(false);
   const [initialState] = useState(browserHistory.getStart);
 
@@ -136,16 +149,7 @@ export const NavigationContainer = ({children}: PropsWithChildren) => {
   useEffect(() => (isReady ? browserHistory.attach(navigationRef) : undefined), [isReady]);
   useEffect(() => (isReady ? focusRestorer.attach(navigationRef) : undefined), [isReady]);
   useEffect(() => (isReady ? quickActions.subscribe(openQuickAction) : undefined), [isReady]);
-
-  useEffect(() => {
-    const name = getInstance()?.getCurrentRoute()?.name;
-    // Don't navigate if the camera is already open and only changes its mode. Otherwise, `name`
-    // would no longer be the screen that has opened the camera.
-    if (shouldOpenCamera && name !== 'SearchPhoto') {
-      const isBox = store.getState().stuff.isBoxBarcode || undefined;
-      getInstance()?.navigate('SearchPhoto', {name, isBox});
-    }
-  }, [shouldOpenCamera, store]);
+  useCameraRequest(store);
 
   return (
     <Container

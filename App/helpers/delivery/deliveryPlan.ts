@@ -166,14 +166,13 @@ export const planDelivery = (offer: DeliveryOffer, choices: Choices): DeliveryPl
   const shipments = offer.variants[variant] ?? [];
   const dates = shipments.map((shipment, index): OrderDeliveryDate => {
     const choice = choices?.[index];
+    const pointDates = offer.point?.date_modifiers?.[variant]?.[index];
+    const date = planShipment(shipment, choice, pointDates);
     const selectedIds = choice?.extra_services;
     const extra_services = offer.services
       ? chooseServices(getOfferedServices(offer, shipment), selectedIds)
       : selectedIds;
-    return {
-      ...planShipment(shipment, choice, offer.point?.date_modifiers?.[variant]?.[index]),
-      ...(extra_services && {extra_services}),
-    };
+    return extra_services ? {...date, extra_services} : date;
   });
   const isExpress = shipments.some(
     ({dateSelector}, index) => findChosenDate(dateSelector, dates[index]).hours?.is_express,

@@ -183,6 +183,11 @@ const by =
 const firstIf = (test: (entry: PickupPointEntry) => Maybe<boolean>): Order =>
   by(entry => (test(entry) ? 0 : 1));
 
+const reversed =
+  (order: Order): Order =>
+  (a, b) =>
+    order(b, a);
+
 const inOrder =
   (orders: Order[]): Order =>
   (a, b) =>
@@ -210,7 +215,7 @@ export const getSortedPickupPoints = (
       firstIf(entry => entry.isDisabled),
       firstIf(entry => entry.has_new),
       firstIf(entry => entry.pickup_point?.is_boost),
-      isDescending ? (a, b) => byField(b, a) : byField,
+      isDescending ? reversed(byField) : byField,
       by(entry => entry.sort),
       by(entry => (entry.pickup_point?.is_branded ? 1 : 0)),
       by(entry => (entry.isZV ? '' : entry.name?.toLowerCase().replace(/[^a-zа-яё]/g, ''))),

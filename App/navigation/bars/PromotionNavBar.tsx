@@ -47,6 +47,20 @@ export const RenderPromoDescription = ({titleBlockInfo, description, badge}: Off
   );
 };
 
+/** Shares the link to a promotion, if it has one. */
+const sharePromotion = ({shareUrl, type = ''}: Partial<OfferType>) => {
+  if (!shareUrl) {
+    return;
+  }
+  const link = setUrl(shareUrl, 'promo_share', 1);
+  // Don't open the system's share sheet during automated tests.
+  if (!deviceConfig.isDetox) {
+    shareModal(encodeUrl(link));
+  }
+  logEvent('share_list', {external: {[link]: ''}, yMetrica: true});
+  IvuAnalytics.promoShare(link, type);
+};
+
 export const PromotionNavBar = ({navigation, route}: BarProps) => {
   const styles = useStyles();
   const offers: OfferType[] = useAppSelector(({catalog}) => catalog.offers) ?? Constants.array;
@@ -55,17 +69,7 @@ export const PromotionNavBar = ({navigation, route}: BarProps) => {
 
   const share = () => {
     const {routeIndex = 0} = (route.params ?? {}) as {routeIndex?: number};
-    const {shareUrl, type = ''} = offers[routeIndex] ?? {};
-    if (!shareUrl) {
-      return;
-    }
-    const link = setUrl(shareUrl, 'promo_share', 1);
-    // Don't open the system's share sheet during automated tests.
-    if (!deviceConfig.isDetox) {
-      shareModal(encodeUrl(link));
-    }
-    logEvent('share_list', {external: {[link]: ''}, yMetrica: true});
-    IvuAnalytics.promoShare(link, type);
+    sharePromotion(offers[routeIndex] ?? {});
   };
 
   return (

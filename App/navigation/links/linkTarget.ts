@@ -74,21 +74,24 @@ const getPromotionsParams = (params: Params, {offers}: LinkContext): Params => {
   return {...pageParams, routeIndex: Math.max(index, 0), tabName: screen};
 };
 
+/** Whether a link opens a new page on top of the current one, so that "back" returns to it. */
+const opensOnTop = (
+  {target, route, extraParams}: Opening,
+  {currentScreen, focusedRoute}: LinkContext,
+) => {
+  if (route.routeName === 'Promotions') {
+    return false;
+  }
+  const isSameScreen = route.routeName === currentScreen || target === currentScreen;
+  const isFromSearch = focusedRoute === 'SearchContent';
+  const isFromItem = extraParams.routeBack === 'ItemView';
+  return isSameScreen || isFromSearch || isFromItem || repeatableScreens.includes(target);
+};
+
 /** Chooses how to open the screen `target`: on top of the current page, or in its tab or flow. */
-const getMove = (
-  {target, params, route, extraParams}: Opening,
-  context: LinkContext,
-): LinkTarget => {
-  const {currentScreen, focusedRoute} = context;
-  // In these cases, open a new page, so that "back" returns to the current one.
-  const opensNewPage =
-    route.routeName !== 'Promotions' &&
-    (route.routeName === currentScreen ||
-      target === currentScreen ||
-      repeatableScreens.includes(target) ||
-      extraParams.routeBack === 'ItemView' ||
-      focusedRoute === 'SearchContent');
-  if (opensNewPage) {
+const getMove = (opening: Opening, context: LinkContext): LinkTarget => {
+  const {target, params, route} = opening;
+  if (opensOnTop(opening, context)) {
     return {move: 'push', name: target, params};
   }
 
@@ -98,7 +101,7 @@ const getMove = (
     params: {screen: target, params},
   });
   const tab = String(route.params?.tabName);
-  if (isTab(tab) && containsScreen(tab, target) && currentScreen !== 'OrderInfo') {
+  if (isTab(tab) && containsScreen(tab, target) && context.currentScreen !== 'OrderInfo') {
     return inTab(tab);
   }
   if (target === 'GoodsOrderHistory' || target === 'OrderHistory') {
