@@ -69,7 +69,7 @@ function* requestAndWait<Data>(
   return hasFailedFor(query, request.queryKey) ? undefined : query.data;
 }
 
-/** Returns undefined if the orders fail to load. */
+/** Loads the user's active orders. Returns undefined if that fails. */
 function* loadActiveOrders() {
   const {activeOrdersRequest, activeOrdersSuccess, activeOrdersFailure} = activeOrderActions;
   return yield* requestAndWait(

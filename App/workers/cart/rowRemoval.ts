@@ -52,10 +52,11 @@ function* sendRemoval(api: Api, itemId: number): SagaGenerator<RemovalResult> {
   if (response.ok) {
     return {result: 'removed', response};
   }
-  const isGone = isOutcomeUnknown(response)
-    ? (yield* fetchRow(api, itemId))?.qty === 0
-    : isUnknownRow(response);
-  return {result: isGone ? 'gone' : 'failed', response};
+  if (isOutcomeUnknown(response)) {
+    const currentRow = yield* fetchRow(api, itemId);
+    return {result: currentRow?.qty === 0 ? 'gone' : 'failed', response};
+  }
+  return {result: isUnknownRow(response) ? 'gone' : 'failed', response};
 }
 
 /**
