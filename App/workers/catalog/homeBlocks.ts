@@ -30,18 +30,19 @@ function* readBlocks(api: Api, row?: number) {
   return ok ? (toRecords(withoutNulls(data ?? [])) as HomeBlock[] | undefined) : undefined;
 }
 
-/** Compares the orders in the loaded blocks with those that the home page shows. */
+/** Compares the orders in newly loaded blocks with those that the home page shows. */
 function* compareOrders(blocks: HomeBlock[]): SagaGenerator<'unchanged' | 'changed' | 'removed'> {
   const newBlock = blocks.find(({type}) => type === ORDERS_BLOCK);
   const currentOrders = yield* select(OrderReadyWidgetSelector);
   if (hasOrders(newBlock?.data)) {
     return isEqual(newBlock?.data, currentOrders) ? 'unchanged' : 'changed';
   }
-  // Treat the orders as unchanged if the loaded blocks can't contain them, because they are below
-  // the first page.
+  if (!blocks.length || !hasOrders(currentOrders)) {
+    return 'unchanged';
+  }
+  // The loaded blocks can't contain the orders if these are below the first page.
   const areOrdersBelow = !newBlock && (yield* select(areOrdersFurtherDown));
-  const areRemoved = blocks.length > 0 && hasOrders(currentOrders) && !areOrdersBelow;
-  return areRemoved ? 'removed' : 'unchanged';
+  return areOrdersBelow ? 'unchanged' : 'removed';
 }
 
 /**

@@ -36,15 +36,15 @@ const toHistoryEntry = (
  */
 const toReportedFilters = ({selectedFilters, isChips}: ItemListRequest) => {
   const {rangeFilters} = IvuAnalytics;
+  const filters = mapValues(selectedFilters ?? {}, (value, key) =>
+    rangeFilters[key] ? {value, type: rangeFilters[key]} : value,
+  );
   const categories = selectedFilters?.category_tree;
-  return {
-    ...mapValues(selectedFilters ?? {}, (value, key) =>
-      rangeFilters[key] ? {value, type: rangeFilters[key]} : value,
-    ),
-    ...(categories !== undefined && {
-      [isChips ? 'category_tree_chips' : 'category_tree_block']: categories,
-    }),
-  };
+  if (categories === undefined) {
+    return filters;
+  }
+  const categoryField = isChips ? 'category_tree_chips' : 'category_tree_block';
+  return {...filters, [categoryField]: categories};
 };
 
 /**

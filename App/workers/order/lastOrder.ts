@@ -46,7 +46,7 @@ export const getLastOrderPatch = (
   checkout: Checkout,
 ): DraftPatch<OrderChoices> => {
   const {draft = {}, hasCounterparty} = checkout;
-  // Don't overwrite what the user has already chosen.
+  // Don't overwrite what the user has already chosen. Also omits undefined fields.
   const omitChosen = (order: DraftPatch<OrderChoices>) =>
     omitBy(order, (value, name) => value === undefined || draft[name] !== undefined);
   const {delivery_type_id: type, notify_before, delivery} = last;
@@ -59,14 +59,13 @@ export const getLastOrderPatch = (
   // flat number.
   const isManager = type === deliveryTypes.manager;
   const canCopyDelivery = !isManager && (!isHome || isComplete(delivery));
+  const isKnownPayment = includes(Object.values(paymentTypes), last.payment_type_id);
   return omitChosen({
-    ...(!hasCounterparty && {legalEntity: last.legal_entity}),
+    legalEntity: hasCounterparty ? undefined : last.legal_entity,
     deliveryTypeId: canCopyDelivery ? type : null,
-    paymentTypeId: includes(Object.values(paymentTypes), last.payment_type_id)
-      ? last.payment_type_id
-      : null,
+    paymentTypeId: isKnownPayment ? last.payment_type_id : null,
     pickup_point_id: isManager ? null : last.pickup_point_id,
     notify_before,
-    ...(isHome && canCopyDelivery && {userDeliveryAddress: delivery}),
+    userDeliveryAddress: isHome && canCopyDelivery ? delivery : undefined,
   });
 };

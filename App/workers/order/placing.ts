@@ -180,13 +180,13 @@ const ESSENTIAL = [
  * they pressed the button again and sent `latestOrder`.
  */
 const lacksChanges = ({order: placedOrder, isRestored}: SentOrder, latestOrder: OrderRecord) =>
-  ESSENTIAL.some(
-    name =>
-      latestOrder[name] !== undefined &&
-      !isEqual(latestOrder[name], placedOrder[name]) &&
+  ESSENTIAL.some(name => {
+    if (isRestored && !(name in placedOrder)) {
       // Ignore fields that a restored order lacks, because the device stores only some fields.
-      (!isRestored || name in placedOrder),
-  );
+      return false;
+    }
+    return latestOrder[name] !== undefined && !isEqual(latestOrder[name], placedOrder[name]);
+  });
 
 /**
  * Checks whether one of the candidates was placed, because the response was lost. Returns the
