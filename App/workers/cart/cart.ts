@@ -241,6 +241,16 @@ export function* clearUnavailableItems(api: Api) {
   yield* put(cartActions.cartRequest({isChangeItems: true}));
 }
 
+/**
+ * Reloads the cart and the statuses of its items, because the server may have emptied the cart
+ * although the response was lost.
+ */
+function* reloadAfterFailedClearing() {
+  const inCart = yield* select(selectItemIdsWhere, ({cart_item}) => !!cart_item?.qty);
+  MutableConstants.idsUpdateItemStatus = uniq([...MutableConstants.idsUpdateItemStatus, ...inCart]);
+  yield* put(cartActions.cartRequest({page: 1}));
+}
+
 export function* clearCart(api: Api, {items, onSuccess}: Request<'clearCartRequest'>) {
   const userId = yield* select(selectUserID);
   const response = items ? yield* call(api.removeItemsFromCart, items) : yield* call(api.clearCart);
@@ -251,14 +261,7 @@ export function* clearCart(api: Api, {items, onSuccess}: Request<'clearCartReque
     if (userId === (yield* select(selectUserID))) {
       yield* showFailure(response, 'Не удалось удалить товары. Попробуйте еще раз');
     }
-    // Reload the statuses, because the server may have emptied the cart although the response was
-    // lost.
-    const inCart = yield* select(selectItemIdsWhere, ({cart_item}) => !!cart_item?.qty);
-    MutableConstants.idsUpdateItemStatus = uniq([
-      ...MutableConstants.idsUpdateItemStatus,
-      ...inCart,
-    ]);
-    yield* put(cartActions.cartRequest({page: 1}));
+    yield* reloadAfterFailedClearing();
     return;
   }
   yield* put(cartActions.getCartNoticesRequest());

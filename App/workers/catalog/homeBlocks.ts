@@ -92,10 +92,11 @@ function* watchHomeBlocks(api: Api) {
   let isPageLoading = false;
   while (true) {
     const request = yield* take<HomeBlocksRequest>(categoryActions.homeBlocksRequest.type);
-    if (loading?.isRunning()) {
-      if (isPageLoading && (request.isCheckOrderReadyWidget || request.isInBackground)) {
-        continue;
-      }
+    const isAutomatic = request.isCheckOrderReadyWidget || request.isInBackground;
+    if (isAutomatic && isPageLoading && loading?.isRunning()) {
+      continue;
+    }
+    if (loading) {
       yield* cancel(loading);
     }
     isPageLoading = !request.isCheckOrderReadyWidget;

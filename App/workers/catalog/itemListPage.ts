@@ -119,12 +119,29 @@ function* recordSearch(query: string, data: ItemListResponse) {
   logScreen('Поиск');
 }
 
+/**
+ * Adds the list to the search history and to analytics, as far as it belongs there. `wasLoaded`:
+ * the list had already loaded before this page.
+ */
+function* recordVisit(params: ItemListRequest, data: ItemListResponse, wasLoaded: boolean) {
+  const {itemListID, q, page = 1} = params;
+  if (SECONDARY_SOURCES.some(source => params[source])) {
+    return;
+  }
+  if (page === 1 && q && isSearchList(itemListID)) {
+    yield* recordSearch(q, data);
+  }
+  if (isReported(params, wasLoaded)) {
+    reportPage(params, data);
+  }
+}
+
 /** Loads a page of any item list, not only of a category. */
 export function* getCategoryItems(
   api: Api,
   {params}: ReturnType<typeof catalogActions.itemListRequest>,
 ) {
-  const {itemListID, q, page = 1} = params;
+  const {itemListID} = params;
   const wasLoaded = (yield* select(selectPagedItems, itemListID)).loadedKey !== undefined;
   const response: ApiResponse<ItemListResponse> = yield* fetchListPage(api, params);
   if (!response.ok) {
@@ -150,13 +167,5 @@ export function* getCategoryItems(
     yield* loadPageDetails(data, itemListID);
     params.onSuccess?.();
   }
-  if (SECONDARY_SOURCES.some(source => params[source])) {
-    return;
-  }
-  if (page === 1 && q && isSearchList(itemListID)) {
-    yield* recordSearch(q, data);
-  }
-  if (isReported(params, wasLoaded)) {
-    reportPage(params, data);
-  }
+  yield* recordVisit(params, data, wasLoaded);
 }

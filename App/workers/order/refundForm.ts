@@ -108,13 +108,17 @@ function* toApplication(form: RefundForm) {
   const can_save = yield* select(toggleSelector, 'RefundForm');
   const isForAnother = !!(yield* select(selectRefundPage, 'thirdParty')).data;
   const {counterparty_id, applicant_counterparty_id} = form;
-  return {
+  const application = {
     ...(isForAnother ? form : omit(form, ['recipient_name'])),
-    ...(applicant_counterparty_id && {
-      counterparty_id: applicant_counterparty_id,
-      applicant_counterparty_id: counterparty_id,
-    }),
     bank_detail: {...form.bank_detail, can_save},
+  };
+  if (!applicant_counterparty_id) {
+    return application;
+  }
+  return {
+    ...application,
+    counterparty_id: applicant_counterparty_id,
+    applicant_counterparty_id: counterparty_id,
   };
 }
 
