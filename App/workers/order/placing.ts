@@ -19,10 +19,12 @@ import {
 } from 'App/helpers/server/errors';
 import {cartActions} from 'App/store/cart';
 import {getPersonalRecommendationsIds} from 'App/store/catalog/itemLists';
+import type {Draft} from 'App/store/draft';
 import {giftActions} from 'App/store/gift';
 import {itemStatusActions, selectItemStatusAllItems} from 'App/store/itemStatus';
 import {jpActions} from 'App/store/jp';
 import {getSelectedCityId} from 'App/store/location';
+import type {OrderChoices} from 'App/store/order/choices';
 import {selectDeliveryTypeById} from 'App/store/order/deliveryChoices';
 import {orderDraftActions, selectOrderDraft} from 'App/store/order/draft';
 import {getPaymentTypeId} from 'App/store/order/paymentChoices';
@@ -242,13 +244,25 @@ function* sendOrder(
   return {errors: refusal, isRefused: true};
 }
 
-/** Stores and reports an order that was placed. Then updates the gifts and the user's data. */
-function* handlePlacedOrder(placed: PlacedOrder) {
-  const {id, total = 0, items_count = 0} = placed;
-  IvuAnalytics.order(id, total, placed.re_ordering_id ? 'active_orders' : 'order_checkout');
-  YMetrica.purchase(total, id, items_count);
-  yield* put(placingActions.createOrderSuccess(placed));
-  yield* updateUserAfterOrder(placed);
+/**
+ * Stores the placed order or its errors, and reports them to analytics. Then refetches everything
+ * that the order may have changed. `draft` is the draft that was sent.
+ */
+function* handleOutcome({placed, errors = {}, isRefused}: Outcome, draft: Draft<OrderChoices>) {
+  if (placed) {
+    const {id, total = 0, items_count = 0} = placed;
+    IvuAnalytics.order(id, total, placed.re_ordering_id ? 'active_orders' : 'order_checkout');
+    YMetrica.purchase(total, id, items_count);
+    yield* put(placingActions.createOrderSuccess(placed));
+    yield* updateUserAfterOrder(placed);
+  } else {
+    logOrderErrors(errors);
+    yield* put(orderDraftActions.validateOrderFailure(draft, errors));
+  }
+  // Refetch even after an unknown outcome, because the order may exist.
+  if (!isRefused) {
+    yield* refreshAfterOrder();
+  }
 }
 
 /**
@@ -284,17 +298,8 @@ export function* placeOrder(api: Api, order: OrderRecord) {
       yield* put(placingActions.createOrderFailure());
     }
   }
+  yield* handleOutcome(outcome, draft);
   const {placed, areChangesMissed, errors = {}} = outcome;
-  if (placed) {
-    yield* handlePlacedOrder(placed);
-  } else {
-    logOrderErrors(errors);
-    yield* put(orderDraftActions.validateOrderFailure(draft, errors));
-  }
-  // Refetch even after an unknown outcome, because the order may exist.
-  if (!outcome.isRefused) {
-    yield* refreshAfterOrder();
-  }
   return placed ? {placed, areChangesMissed} : {errors, edition: draft.edition};
 }
 
