@@ -81,6 +81,19 @@ function* loadPage(api: Api, page: number | undefined, sort: string) {
 type PageRequest = Partial<Omit<Request<'cartRequest'>, 'type'>>;
 
 /**
+ * Loads a page of the cart. If the order must contain all rows, but some aren't selected, selects
+ * them and loads the page again, because the sums depend on the selection.
+ */
+function* loadSelectedPage(api: Api, page: number | undefined, sort: string) {
+  const response = yield* loadPage(api, page, sort);
+  if (!response.ok || !hasRowsLeftOut(response.data?.info)) {
+    return response;
+  }
+  const selectAllResponse = yield* call(api.changeCalculatedCartItem, undefined, true);
+  return selectAllResponse.ok ? yield* loadPage(api, page, sort) : selectAllResponse;
+}
+
+/**
  * Loads a page of the cart and stores it. Then requests the statuses and delivery dates of its
  * items. Returns the response, so that the caller can retry.
  */
@@ -90,13 +103,7 @@ function* loadCart(api: Api, {page, sort: newSort, isCalculated, isChangeItems}:
     yield* put(catalogActions.setSort(newSort, cartSort));
   }
   const sort = yield* select(sortSelector, cartSort);
-
-  let response = yield* loadPage(api, page, sort);
-  if (response.ok && hasRowsLeftOut(response.data?.info)) {
-    // Select all rows and load the page again, because the sums depend on the selection.
-    const selectAllResponse = yield* call(api.changeCalculatedCartItem, undefined, true);
-    response = selectAllResponse.ok ? yield* loadPage(api, page, sort) : selectAllResponse;
-  }
+  const response = yield* loadSelectedPage(api, page, sort);
   if (!response.ok) {
     yield* put(cartActions.cartFailure(page));
     return response;
@@ -136,25 +143,30 @@ function* reloadPages(api: Api, retry: typeof retryWithBackoff) {
 export const reloadCartPages = (api: Api) => reloadPages(api, retryWithBackoff);
 
 /**
- * Loads a page of the cart, or reloads all loaded pages if `isChangeItems` is set without a page.
+ * Loads a page of the cart. The first page replaces the whole list, unless `isChangeItems` is set:
+ * then the other pages stay. With `isChangeItems`, but without a page, reloads all loaded pages.
  * Retries after a failure, because otherwise the cart tab would look as if the cart were empty.
  */
 export function* getCart(api: Api, request: PageRequest) {
-  const keepsOtherPages = request.isChangeItems || (request.page ?? 1) > 1;
-  if (keepsOtherPages && (yield* select(({cart}: RootState) => cart.isListReloading))) {
+  const {page, isChangeItems} = request;
+  const replacesList = !isChangeItems && (page ?? 1) <= 1;
+  if (replacesList) {
+    yield* call(retryForever, () => loadCart(api, request));
+    return;
+  }
+  if (yield* select(({cart}: RootState) => cart.isListReloading)) {
     // Reload the whole list, because this request has cancelled an earlier reload of the whole
     // list.
     yield* call(retryForever, () => loadCart(api, {page: 1}));
     return;
   }
-  const reloadsAllPages = request.isChangeItems && !request.page;
-  if (reloadsAllPages) {
+  if (!page) {
     yield* call(reloadPages, api, retryForever);
     return;
   }
   const oldInfo = yield* select(cartInfoSelector);
   yield* call(retryForever, () => loadCart(api, request));
-  if (keepsOtherPages && hasChangedDiscounts(oldInfo, yield* select(cartInfoSelector))) {
+  if (hasChangedDiscounts(oldInfo, yield* select(cartInfoSelector))) {
     // Also reload the other pages, because a discount was reached or lost, which changes the prices
     // of all rows.
     yield* call(reloadCartPages, api);
@@ -229,6 +241,16 @@ export function* clearUnavailableItems(api: Api) {
   yield* put(cartActions.cartRequest({isChangeItems: true}));
 }
 
+/**
+ * Reloads the cart and the statuses of its items, because the server may have emptied the cart
+ * although the response was lost.
+ */
+function* reloadAfterFailedClearing() {
+  const inCart = yield* select(selectItemIdsWhere, ({cart_item}) => !!cart_item?.qty);
+  MutableConstants.idsUpdateItemStatus = uniq([...MutableConstants.idsUpdateItemStatus, ...inCart]);
+  yield* put(cartActions.cartRequest({page: 1}));
+}
+
 export function* clearCart(api: Api, {items, onSuccess}: Request<'clearCartRequest'>) {
   const userId = yield* select(selectUserID);
   const response = items ? yield* call(api.removeItemsFromCart, items) : yield* call(api.clearCart);
@@ -239,14 +261,7 @@ export function* clearCart(api: Api, {items, onSuccess}: Request<'clearCartReque
     if (userId === (yield* select(selectUserID))) {
       yield* showFailure(response, 'Не удалось удалить товары. Попробуйте еще раз');
     }
-    // Reload the statuses, because the server may have emptied the cart although the response was
-    // lost.
-    const inCart = yield* select(selectItemIdsWhere, ({cart_item}) => !!cart_item?.qty);
-    MutableConstants.idsUpdateItemStatus = uniq([
-      ...MutableConstants.idsUpdateItemStatus,
-      ...inCart,
-    ]);
-    yield* put(cartActions.cartRequest({page: 1}));
+    yield* reloadAfterFailedClearing();
     return;
   }
   yield* put(cartActions.getCartNoticesRequest());

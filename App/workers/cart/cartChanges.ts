@@ -92,6 +92,19 @@ const dropChanges = (waiting: Buffer<Change>) => {
   }
 };
 
+/** Reloads what the responses to the finished changes didn't contain, such as the new total. */
+function* reloadAfter(changes: readonly Change[]) {
+  const selections = changes.filter(isSelection);
+  if (selections.length) {
+    yield* call(reloadSelected, selections);
+  }
+  // Reload the cart even while a notice is open, because the text of the notice depends on the
+  // cart's total and weight.
+  if (changes.some(isRemoval)) {
+    yield* put(cartActions.reloadCartSoon());
+  }
+}
+
 /**
  * Sends the user's cart changes one after another, in the order of the presses. Otherwise a
  * quantity could overtake the removal of its row, or the emptying of the cart. Item cards show the
@@ -113,35 +126,22 @@ export function* watchCartChanges(api: Api) {
   });
 
   let refresh: Task | undefined;
-  let hasRemovedRows = false;
-  let selections: Selection[] = [];
+  let finishedChanges: Change[] = [];
   while (true) {
     const change = yield* take(changes);
     if (refresh) {
       // Stop reloading the statuses, because they reload again after this change.
       yield* cancel(refresh);
     }
-    hasRemovedRows ||= isRemoval(change);
-    if (isSelection(change)) {
-      selections.push(change);
-    }
     // A sign-out cancels every change except emptying the cart.
     const work = call(runSafely, carryOut, api, change);
     yield* isClearing(change) ? work : race([work, take(isSignOut)]);
+    finishedChanges.push(change);
     // Refresh the cart only after the last of several quick changes.
-    if (!waiting.isEmpty()) {
-      continue;
+    if (waiting.isEmpty()) {
+      yield* reloadAfter(finishedChanges);
+      finishedChanges = [];
+      refresh = yield* fork(runSafely, refreshStatuses, api, change);
     }
-    if (selections.length) {
-      yield* call(reloadSelected, selections);
-      selections = [];
-    }
-    // Reload the cart even while a notice is open, because the text of the notice depends on the
-    // cart's total and weight.
-    if (hasRemovedRows) {
-      yield* put(cartActions.reloadCartSoon());
-      hasRemovedRows = false;
-    }
-    refresh = yield* fork(runSafely, refreshStatuses, api, change);
   }
 }

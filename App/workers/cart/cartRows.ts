@@ -12,13 +12,15 @@ export function* fetchRow(api: Api, itemId: number) {
   return status && {id: status.cart_item?.id, qty: status.cart_item?.qty ?? 0};
 }
 
+/**
+ * Returns the item's row id and quantity in the cart. Loads them if the store doesn't contain them.
+ */
 export function* findRow(api: Api, itemId: number) {
   const {cart_item} = yield* select(selectItemStatus, itemId);
   // Don't use the row id of a stale status: if the item was added to the cart again, its row has a
   // new id.
-  return cart_item?.id && !MutableConstants.idsUpdateItemStatus.includes(itemId)
-    ? cart_item
-    : yield* fetchRow(api, itemId);
+  const isStale = MutableConstants.idsUpdateItemStatus.includes(itemId);
+  return cart_item?.id && !isStale ? cart_item : yield* fetchRow(api, itemId);
 }
 
 /** Includes the item in the next status refresh. */

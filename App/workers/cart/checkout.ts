@@ -69,15 +69,14 @@ function* requestAndWait<Data>(
   return hasFailedFor(query, request.queryKey) ? undefined : query.data;
 }
 
-/** Returns undefined if the orders fail to load. */
-function* hasActiveOrders() {
+/** Loads the user's active orders. Returns undefined if that fails. */
+function* loadActiveOrders() {
   const {activeOrdersRequest, activeOrdersSuccess, activeOrdersFailure} = activeOrderActions;
-  const orders = yield* requestAndWait(
+  return yield* requestAndWait(
     activeOrdersRequest({queryKey: yield* select(selectActiveOrdersQueryKey)}),
     [activeOrdersSuccess, activeOrdersFailure],
     ({order}) => order.activeOrders,
   );
-  return orders && orders.length > 0;
 }
 
 /**
@@ -107,30 +106,44 @@ function* checkConditions() {
   return hasMinimum && isBelow ? {minOrderSum: min_order_sum} : 'unknown';
 }
 
+/**
+ * Returns "earlierOrders" if the user can add the cart to an earlier order. Otherwise returns
+ * whether the checkout can start, as `checkConditions` does. If the earlier orders fail to load,
+ * returns "unknown", so that the user gets an error.
+ */
+function* findNextStep({isNewOrder}: CheckoutRequest) {
+  if (!isNewOrder && (yield* select(selectUser))) {
+    const orders = yield* loadActiveOrders();
+    if (!orders) {
+      return 'unknown';
+    }
+    if (orders.length) {
+      return 'earlierOrders';
+    }
+  }
+  return yield* checkConditions();
+}
+
 /** Opens whatever comes next: a notice, the earlier orders, an error, or the checkout itself. */
 function* openNextStep(request: CheckoutRequest, isHere: IsHere) {
   if (yield* stopAtNotice(request, isHere)) {
     return;
   }
   getInstance()?.prepare('OrderSteps');
-  const canJoinOrder = !request.isNewOrder && !!(yield* select(selectUser));
-  // `hasOrders` is undefined if the earlier orders fail to load. The conditions then count as
-  // unknown, so that the user gets an error.
-  const hasOrders = canJoinOrder && (yield* hasActiveOrders());
-  const conditions = hasOrders === false ? yield* checkConditions() : 'unknown';
+  const nextStep = yield* findNextStep(request);
   // Check again whether to continue: the user may have left the page in the meantime, or another
   // notice may have arrived.
   if (!isHere() || (yield* stopAtNotice(request, isHere))) {
     return;
   }
-  if (hasOrders) {
+  if (nextStep === 'earlierOrders') {
     getInstance()?.navigate('StepsOrder', {screen: 'ActiveOrders', initial: true});
-  } else if (conditions === 'allowed') {
+  } else if (nextStep === 'allowed') {
     getInstance()?.push('StepsOrder', {screen: 'OrderSteps'});
-  } else if (conditions === 'unknown') {
+  } else if (nextStep === 'unknown') {
     yield* put(stuffActions.showSwipeModal('CheckoutFailure', {request}));
   } else {
-    yield* put(stuffActions.showSwipeModal('MinimumSum', conditions));
+    yield* put(stuffActions.showSwipeModal('MinimumSum', nextStep));
   }
 }
 

@@ -31,8 +31,19 @@ export function* getCartNoticeItems(
   }
 }
 
-/** Returns the row ids of these items in the cart, or undefined if one of them can't be found. */
-function* findRowIds(api: Api, itemIds: number[]) {
+/**
+ * Returns the row ids of all items that a notice is about, or undefined if one of them can't be
+ * found.
+ */
+function* findRowIds(api: Api, noticeType: Request<'clearAllRestrictedItems'>['noticeType']) {
+  const {ok, data: rows} = yield* call(loadAllRows, (page: number) =>
+    api.getCartNoticeItems(page, noticeType),
+  );
+  if (!ok || !rows) {
+    return undefined;
+  }
+  // The rows of a notice have the ids of their items. Only the statuses contain the row ids.
+  const itemIds = rows.map(({id}) => id);
   const response = yield* call(
     api.getItemStatus,
     itemIds.join(','),
@@ -48,11 +59,7 @@ export function* clearAllRestrictedItems(
   api: Api,
   {noticeType, onSuccess, onFailure}: Request<'clearAllRestrictedItems'>,
 ) {
-  const {ok, data: rows} = yield* call(loadAllRows, (page: number) =>
-    api.getCartNoticeItems(page, noticeType),
-  );
-  const itemIds = ok && rows ? rows.map(({id}) => id) : undefined;
-  const rowIds = itemIds && (yield* findRowIds(api, itemIds));
+  const rowIds = yield* findRowIds(api, noticeType);
   if (!rowIds) {
     yield* showFailure(undefined, 'Не удалось удалить товары. Попробуйте ещё раз');
     onFailure?.(getFormErrors());

@@ -54,14 +54,18 @@ function* getQtyAfter(
   if (isOutcomeUnknown(response) && (yield* select(isConnectedSelector))) {
     // Load the real quantity, because the server may have made the change.
     const row = yield* fetchRow(api, item.id);
-    if (row) {
-      return row.qty;
-    }
-  } else if (isTimeout(response) || response.status === TOO_MANY) {
-    return;
+    return row ? row.qty : yield* select(selectServerQty, item.id);
+  }
+  if (isTimeout(response) || response.status === TOO_MANY) {
+    return undefined;
   }
   // Assume that the server hasn't made the change.
   return yield* select(selectServerQty, item.id);
+}
+
+/** Reloads all rows after a change. A sign-out cancels this. */
+function* reloadRows(api: Api, change: QuantityChange) {
+  yield* race([call(runSafely, reloadCartPages, api, change), take(isSignOut)]);
 }
 
 /**
@@ -96,9 +100,7 @@ function* handleChangedQuantity(
   if (data.info && hasChangedDiscounts(oldInfo, data.info)) {
     // Reload all rows, because their prices have changed. Do this in the background, so that the
     // next change doesn't have to wait.
-    yield* spawn(function* () {
-      yield* race([call(runSafely, reloadCartPages, api, change), take(isSignOut)]);
-    });
+    yield* spawn(reloadRows, api, change);
   }
   change.onSuccess?.(change.item.id);
 }
@@ -164,26 +166,33 @@ function* handleFailedChange(
   }
 }
 
+/**
+ * Sends the new quantity. Then stores the quantity that the server has now (`newQty`), so that the
+ * item's card shows it. `isLatest`: this is still the user's latest change of the item.
+ */
+function* sendQuantity(api: Api, change: QuantityChange, currency: string) {
+  const {item, qty} = change;
+  const noticeType = (yield* select(currentNoticeTypeSelector)) ?? undefined;
+  let newQty: number | undefined;
+  try {
+    const response = yield* call(api.addOrUpdateItemInCart, qty, item.id, currency, noticeType);
+    newQty = yield* getQtyAfter(api, change, response);
+    const isLatest = (yield* select(selectPendingChange, item.id))?.last === change;
+    return {response, newQty, isLatest};
+  } finally {
+    queueStatusRefresh(item.id);
+    yield* put(itemStatusActions.update(change, newQty));
+  }
+}
+
 /** Sends the new quantity. Then updates the cart, or undoes the change if it has failed. */
 function* changeQuantity(api: Api, change: QuantityChange, origin: RequestOrigin) {
   const {item, qty} = change;
   const oldQty = yield* select(selectServerQty, item.id);
   const currency = yield* select(selectCurrencyName);
-  const noticeType = (yield* select(currentNoticeTypeSelector)) ?? undefined;
-
-  let newQty: number | undefined;
-  let response: ApiResponse<CartItemResponse>;
-  /** Whether this is still the user's latest change of the item. */
-  let isLatest = false;
-  try {
-    response = yield* call(api.addOrUpdateItemInCart, qty, item.id, currency, noticeType);
-    newQty = yield* getQtyAfter(api, change, response);
-    isLatest = (yield* select(selectPendingChange, item.id))?.last === change;
-  } finally {
-    queueStatusRefresh(item.id);
-    yield* put(itemStatusActions.update(change, newQty));
-  }
-
+  // Use `call` instead of `yield*`. Otherwise a sign-out would only end `sendQuantity`, and this
+  // saga would continue, because `sendQuantity` still dispatches an action in `finally`.
+  const {response, newQty, isLatest} = yield* call(sendQuantity, api, change, currency);
   const quantities = {...origin, oldQty, newQty: newQty ?? qty};
   if (response.ok) {
     const {data = {}} = response;

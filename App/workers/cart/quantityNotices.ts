@@ -69,13 +69,10 @@ export type RequestOrigin = {listId: string; route?: ActiveRoute};
 export type ChangedQuantity = RequestOrigin & {oldQty: number; newQty: number};
 
 /**
- * Shows the notice about a new quantity, if there is one. Also reloads the delivery dates of the
- * item.
+ * Reloads the delivery dates of an item whose quantity has changed. `shownList` is the list that
+ * was open when the user changed it.
  */
-export function* showQuantityNotice(
-  {item, qty, isItemView}: QuantityChange,
-  {oldQty, newQty, listId: shownList}: ChangedQuantity,
-) {
+function* reloadDeliveryDates({item, isItemView}: QuantityChange, shownList: string) {
   if (isItemView) {
     yield* put(catalogActions.itemDeliveryRequest(item.id, true));
   }
@@ -86,6 +83,18 @@ export function* showQuantityNotice(
       catalogActions.itemsDeliveryRequest({itemsId: [item.id], withoutStatus: true, listId}),
     );
   }
+}
+
+/**
+ * Shows the notice about a new quantity, if there is one. Also reloads the delivery dates of the
+ * item.
+ */
+export function* showQuantityNotice(
+  change: QuantityChange,
+  {oldQty, newQty, listId}: ChangedQuantity,
+) {
+  const {item, qty} = change;
+  yield* reloadDeliveryDates(change, listId);
   const status = yield* select(selectItemStatus, item.id);
   let notice = getQuantityNotice(qty, oldQty, status);
   if (!notice && newQty < qty) {

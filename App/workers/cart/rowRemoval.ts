@@ -12,7 +12,7 @@ import {
   selectServerQty,
 } from 'App/store/itemStatus';
 import {showFailure} from 'App/workers/showFailure';
-import {call, delay, put, select, spawn} from 'typed-redux-saga';
+import {call, delay, put, type SagaGenerator, select, spawn} from 'typed-redux-saga';
 import {type CartSnapshot, trackRemoval} from './cartReports';
 import {fetchRow, findRow, queueStatusRefresh} from './cartRows';
 import {offerUndo} from './offerUndo';
@@ -35,9 +35,33 @@ function* handleRemoved(change: Removal, snapshot: CartSnapshot) {
   onSuccess?.(item.id);
 }
 
+/** Result of a removal. "gone": the row is missing, but this request may not have removed it. */
+type RemovalResult = {result: 'removed' | 'gone' | 'failed'; response?: ApiResponse};
+
+/** Removes an item's row from the cart, if it has one. */
+function* sendRemoval(api: Api, itemId: number): SagaGenerator<RemovalResult> {
+  const row = yield* findRow(api, itemId);
+  if (!row) {
+    // The row failed to load.
+    return {result: 'failed'};
+  }
+  if (!row.id) {
+    return {result: 'gone'};
+  }
+  const response = yield* call(api.removeItemFromCart, row.id);
+  if (response.ok) {
+    return {result: 'removed', response};
+  }
+  if (isOutcomeUnknown(response)) {
+    const currentRow = yield* fetchRow(api, itemId);
+    return {result: currentRow?.qty === 0 ? 'gone' : 'failed', response};
+  }
+  return {result: isUnknownRow(response) ? 'gone' : 'failed', response};
+}
+
 /**
  * Removes an item from the cart. Then offers to undo the removal, or shows a message if it has
- * failed. `isGone`: the item is no longer in the cart, even if this request hasn't removed it.
+ * failed.
  */
 export function* removeRow(api: Api, change: Removal) {
   const {item, onSuccess} = change;
@@ -45,39 +69,28 @@ export function* removeRow(api: Api, change: Removal) {
   const {sum = 0} = yield* select(cartInfoSelector);
   const route = getInstance()?.getCurrentRoute();
 
-  let response: ApiResponse | undefined;
-  let isGone = false;
+  let removal: RemovalResult = {result: 'failed'};
   try {
-    const row = yield* findRow(api, item.id);
-    response = row?.id ? yield* call(api.removeItemFromCart, row.id) : undefined;
-    if (!response) {
-      // No request was sent: either the item has no row in the cart, so it is gone, or the row
-      // failed to load.
-      isGone = row !== undefined;
-    } else if (isOutcomeUnknown(response)) {
-      isGone = (yield* fetchRow(api, item.id))?.qty === 0;
-    } else {
-      isGone = response.ok || isUnknownRow(response);
-    }
+    removal = yield* sendRemoval(api, item.id);
   } finally {
-    yield* put(itemStatusActions.update(change, isGone ? 0 : oldQty));
+    yield* put(itemStatusActions.update(change, removal.result === 'failed' ? oldQty : 0));
   }
 
-  if (!response?.ok) {
-    queueStatusRefresh(item.id);
-  }
-  if (!isGone) {
-    yield* put(cartActions.cartRemoveItemFailure(item));
-    yield* showFailure(response, 'Не удалось удалить товар. Попробуйте еще раз');
-  } else if (response?.ok) {
+  if (removal.result === 'removed') {
     yield* put(cartActions.cartRemoveItemSuccess({item, qty: oldQty}));
     if (itemInStockSelector(yield* select(selectItemStatus, item.id))) {
       yield* spawn(offerUndo, item, oldQty);
     }
     yield* handleRemoved(change, {qty: oldQty, sum, route});
-  } else {
+    return;
+  }
+  queueStatusRefresh(item.id);
+  if (removal.result === 'gone') {
     // Don't offer to undo the removal: the row was already gone, or the response was lost.
     yield* put(cartActions.cartRemoveItemSuccess({item}));
     onSuccess?.(item.id);
+  } else {
+    yield* put(cartActions.cartRemoveItemFailure(item));
+    yield* showFailure(removal.response, 'Не удалось удалить товар. Попробуйте еще раз');
   }
 }

@@ -5,6 +5,7 @@ import {cartActions, selectPageOfRow} from 'App/store/cart';
 import {mutationActions} from 'App/store/mutations';
 import type {RootState} from 'App/store/rootReducer';
 import {showFailure} from 'App/workers/showFailure';
+import {uniq} from 'es-toolkit/array/uniq';
 import {call, put, select} from 'typed-redux-saga';
 import {getCartNotices, reloadCartPages} from './cart';
 import {findRow} from './cartRows';
@@ -69,12 +70,8 @@ export function* reloadSelected(changes: readonly Selection[]) {
   const state: RootState = yield* select();
   const getPage = (change: Selection) =>
     selectPageOfRow(state, 'itemId' in change ? change.itemId : undefined);
-  const [page, ...others] = new Set(changes.map(getPage));
-  yield* put(
-    cartActions.cartRequest({
-      page: others.length ? undefined : page,
-      isCalculated: true,
-      isChangeItems: true,
-    }),
-  );
+  const pages = uniq(changes.map(getPage));
+  // Without a page, the request reloads all loaded pages.
+  const page = pages.length === 1 ? pages[0] : undefined;
+  yield* put(cartActions.cartRequest({page, isCalculated: true, isChangeItems: true}));
 }

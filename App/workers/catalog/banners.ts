@@ -1,3 +1,4 @@
+import type {BannersResponse} from 'App/api/records/banner';
 import {Constants} from 'App/config/Constants';
 import {toRecords} from 'App/helpers/server/coerce';
 import {catalogActions} from 'App/store/catalog';
@@ -10,6 +11,20 @@ import type {ReadOnlyApi} from 'App/workers/withRetries';
 import {call, put, select} from 'typed-redux-saga';
 
 /**
+ * Returns the banners of the first place for which the server has a list, keyed by the place's id.
+ * Returns an empty object if that list is empty, or if there is no list.
+ */
+const findBanners = (places: BannersResponse[string] | undefined, placeIds: number[]) => {
+  for (const id of placeIds) {
+    const banners = toRecords(places?.[id]?.banners);
+    if (banners) {
+      return banners.length ? {[id]: banners} : {};
+    }
+  }
+  return {};
+};
+
+/**
  * Loads the banners of a page. If there are several places, uses the first one for which the server
  * has a list.
  */
@@ -17,25 +32,23 @@ function* getBanners(api: ReadOnlyApi, request: ReturnType<typeof catalogActions
   const {categoryId: pageId, placeId, pageType, isReload} = request;
   const cityId = yield* select(getSelectedCityId);
   const {ok, data} = yield* call(api.getBanners, cityId, pageId, placeId, pageType);
-  const places = ok ? data?.[pageId] : undefined;
+  const toResult = ok ? catalogActions.bannersSuccess : catalogActions.bannersFailure;
+  if (cityId && cityId !== (yield* select(getSelectedCityId))) {
+    // Ignore the response, because the city has changed in the meantime. The page has already
+    // requested the new city's banners.
+    yield* put(toResult({}, cityId));
+    return;
+  }
   const placeIds = [placeId].flat();
-  const firstPlace = placeIds
-    .map(id => ({id, banners: toRecords(places?.[id]?.banners)}))
-    .find(({banners}) => banners);
-  const bannersByPlace = firstPlace?.banners?.length ? {[firstPlace.id]: firstPlace.banners} : {};
-  // If the city has changed in the meantime, ignore the response. The page has already requested
-  // the new city's banners.
-  const isStale = !!cityId && cityId !== (yield* select(getSelectedCityId));
-  const newBanners = isStale ? {} : {[pageType]: {[pageId]: bannersByPlace}};
   const areOldForSameCity = cityId === (yield* select(selectBannersCityId, pageType, pageId));
   // If a reload fails, keep the old banners, unless they are for another city.
-  if (isReload && !isStale && (ok || !areOldForSameCity)) {
+  if (isReload && (ok || !areOldForSameCity)) {
     for (const id of placeIds) {
       yield* put(catalogActions.clearBanners({categoryId: pageId, placeId: id, pageType}));
     }
   }
-  const toResult = ok ? catalogActions.bannersSuccess : catalogActions.bannersFailure;
-  yield* put(toResult(newBanners, cityId));
+  const banners = findBanners(ok ? data?.[pageId] : undefined, placeIds);
+  yield* put(toResult({[pageType]: {[pageId]: banners}}, cityId));
 }
 
 const {pageType, pageId, placeId} = Constants.banners;

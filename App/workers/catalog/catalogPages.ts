@@ -74,16 +74,16 @@ export function* getPageBlocks(api: Api, {page, part}: ReturnType<Actions['pageB
   const {ok, status, data} = yield* call(requestBlocks, api, page, part, region);
   // Treat a part that is missing or empty as the end of the page. For some pages, the server
   // reports the number of blocks instead of parts, so there are fewer parts than reported.
-  const isBehindEnd = status === NOT_FOUND && part > 1;
-  const blocks = ok ? toBlocks(data?.blocks, part) : [];
-  yield* put(
-    ok || isBehindEnd
-      ? catalogPageActions.pageBlocksSuccess(page, {
-          blocks,
-          meta: {pageCount: ok && blocks.length ? data?.meta?.totalCount : part},
-        })
-      : catalogPageActions.pageBlocksFailure(page),
-  );
+  const isMissing = status === NOT_FOUND && part > 1;
+  if (ok) {
+    const blocks = toBlocks(data?.blocks, part);
+    const pageCount = blocks.length ? data?.meta?.totalCount : part;
+    yield* put(catalogPageActions.pageBlocksSuccess(page, {blocks, meta: {pageCount}}));
+  } else if (isMissing) {
+    yield* put(catalogPageActions.pageBlocksSuccess(page, {blocks: [], meta: {pageCount: part}}));
+  } else {
+    yield* put(catalogPageActions.pageBlocksFailure(page));
+  }
 }
 
 /** Loads the items for the page's item blocks, keyed by the id of the block. */

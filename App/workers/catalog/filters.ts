@@ -8,30 +8,35 @@ import {selectCurrencyName} from 'App/store/user';
 import type {ReadOnlyApi} from 'App/workers/withRetries';
 import {call, put, select} from 'typed-redux-saga';
 
-/** Loads the filters of a list, and the number of items that match the selected ones. */
-export function* getFilters(api: Api, {params}: ReturnType<typeof catalogActions.filtersRequest>) {
+type FiltersRequest = ReturnType<typeof catalogActions.filtersRequest>;
+
+/** Requests the filters from the service that the list comes from: favourites or the catalogue. */
+function* fetchFilters(api: Api, params: FiltersRequest['params']) {
   const {itemListID, selectedFilters, q, isWish, collectionId} = params;
   const currency = yield* select(selectCurrencyName);
+  if (isWish) {
+    // Pass a copy, because the method changes this object.
+    const filters = {...selectedFilters};
+    const {onlyFilters} = Constants.filters;
+    return yield* call(() =>
+      api.getWishItems(1, undefined, filters, currency, onlyFilters, q, collectionId),
+    );
+  }
   const filterPage = yield* select(filterPageSelector);
-  const {ok, data} = isWish
-    ? yield* call(
-        api.getWishItems,
-        1,
-        undefined,
-        // Pass a copy, because the method changes this object.
-        {...selectedFilters},
-        currency,
-        Constants.filters.onlyFilters,
-        q,
-        collectionId,
-      )
-    : yield* call(api.getItemListFilters, {
-        ...params,
-        // A filter page (predefined combination) applies only while all its filters are selected.
-        filterPage: matchesFilterPage(filterPage[itemListID], selectedFilters) ? filterPage : {},
-        settlementId: yield* select(getSelectedCityId),
-        currency,
-      });
+  // A filter page (predefined combination) applies only while all its filters are selected.
+  const isOnFilterPage = matchesFilterPage(filterPage[itemListID], selectedFilters);
+  return yield* call(api.getItemListFilters, {
+    ...params,
+    filterPage: isOnFilterPage ? filterPage : {},
+    settlementId: yield* select(getSelectedCityId),
+    currency,
+  });
+}
+
+/** Loads the filters of a list, and the number of items that match the selected ones. */
+export function* getFilters(api: Api, {params}: FiltersRequest) {
+  const {itemListID} = params;
+  const {ok, data} = yield* fetchFilters(api, params);
   if (!ok) {
     yield* put(catalogActions.filtersFailure(itemListID));
     return;

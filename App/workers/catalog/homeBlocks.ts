@@ -7,7 +7,7 @@ import {isSignOut} from 'App/store/signOut';
 import {runSafely, watcher} from 'App/workers/bindings';
 import {isEqual} from 'es-toolkit/predicate/isEqual';
 import type {Task} from 'redux-saga';
-import {call, cancel, fork, put, race, select, take} from 'typed-redux-saga';
+import {call, cancel, fork, put, race, type SagaGenerator, select, take} from 'typed-redux-saga';
 
 type Category = typeof categoryActions;
 type HomeBlocksRequest = ReturnType<Category['homeBlocksRequest']>;
@@ -30,6 +30,21 @@ function* readBlocks(api: Api, row?: number) {
   return ok ? (toRecords(withoutNulls(data ?? [])) as HomeBlock[] | undefined) : undefined;
 }
 
+/** Compares the orders in newly loaded blocks with those that the home page shows. */
+function* compareOrders(blocks: HomeBlock[]): SagaGenerator<'unchanged' | 'changed' | 'removed'> {
+  const newBlock = blocks.find(({type}) => type === ORDERS_BLOCK);
+  const currentOrders = yield* select(OrderReadyWidgetSelector);
+  if (hasOrders(newBlock?.data)) {
+    return isEqual(newBlock?.data, currentOrders) ? 'unchanged' : 'changed';
+  }
+  if (!blocks.length || !hasOrders(currentOrders)) {
+    return 'unchanged';
+  }
+  // The loaded blocks can't contain the orders if these are below the first page.
+  const areOrdersBelow = !newBlock && (yield* select(areOrdersFurtherDown));
+  return areOrdersBelow ? 'unchanged' : 'removed';
+}
+
 /**
  * Loads the blocks of the home page. With `isCheckOrderReadyWidget`, only checks for new orders: if
  * they haven't changed, the page stays as it is.
@@ -41,16 +56,11 @@ function* getHomeBlocks(api: Api, {row_num, reset, isCheckOrderReadyWidget}: Hom
     return;
   }
   if (isCheckOrderReadyWidget && (yield* select(hasHomeBlocks))) {
-    const block = blocks.find(({type}) => type === ORDERS_BLOCK);
-    const currentOrders = yield* select(OrderReadyWidgetSelector);
-    const hasNoOrders = !hasOrders(block?.data) && !hasOrders(currentOrders);
-    const areOrdersBelow = !block && (yield* select(areOrdersFurtherDown));
-    // Keep the page if its orders haven't changed, or if this check can't find them, because they
-    // are below the first page.
-    if (!blocks.length || hasNoOrders || areOrdersBelow || isEqual(block?.data, currentOrders)) {
+    const orders = yield* compareOrders(blocks);
+    if (orders === 'unchanged') {
       return;
     }
-    if (!hasOrders(block?.data)) {
+    if (orders === 'removed') {
       yield* put(categoryActions.removeHomeOrders());
       return;
     }
@@ -82,10 +92,11 @@ function* watchHomeBlocks(api: Api) {
   let isPageLoading = false;
   while (true) {
     const request = yield* take<HomeBlocksRequest>(categoryActions.homeBlocksRequest.type);
-    if (loading?.isRunning()) {
-      if (isPageLoading && (request.isCheckOrderReadyWidget || request.isInBackground)) {
-        continue;
-      }
+    const isAutomatic = request.isCheckOrderReadyWidget || request.isInBackground;
+    if (isAutomatic && isPageLoading && loading?.isRunning()) {
+      continue;
+    }
+    if (loading) {
       yield* cancel(loading);
     }
     isPageLoading = !request.isCheckOrderReadyWidget;

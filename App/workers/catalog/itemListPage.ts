@@ -36,15 +36,15 @@ const toHistoryEntry = (
  */
 const toReportedFilters = ({selectedFilters, isChips}: ItemListRequest) => {
   const {rangeFilters} = IvuAnalytics;
+  const filters = mapValues(selectedFilters ?? {}, (value, key) =>
+    rangeFilters[key] ? {value, type: rangeFilters[key]} : value,
+  );
   const categories = selectedFilters?.category_tree;
-  return {
-    ...mapValues(selectedFilters ?? {}, (value, key) =>
-      rangeFilters[key] ? {value, type: rangeFilters[key]} : value,
-    ),
-    ...(categories !== undefined && {
-      [isChips ? 'category_tree_chips' : 'category_tree_block']: categories,
-    }),
-  };
+  if (categories === undefined) {
+    return filters;
+  }
+  const categoryField = isChips ? 'category_tree_chips' : 'category_tree_block';
+  return {...filters, [categoryField]: categories};
 };
 
 /**
@@ -56,18 +56,32 @@ const isReported = (
   wasLoaded: boolean,
 ) => !onSuccess && (page === 1 || isWish || !!foundIds) && !(comparisonId && wasLoaded);
 
-const reportPage = (params: ItemListRequest, {items, meta, suggest}: ItemListResponse) => {
-  const q = params.foundIds ? 'image_search' : params.q;
+/** Search query in the format for analytics. Empty for a list that isn't a search. */
+const toReportedQuery = (
+  {foundIds, q}: ItemListRequest,
+  {suggest}: ItemListResponse,
+): Record<string, string> => {
+  const typed = foundIds ? 'image_search' : q;
+  if (!typed) {
+    return {};
+  }
+  if (!suggest?.q) {
+    return {q: typed};
+  }
   // For a corrected query, also report what the user typed. The field name says how the server has
   // corrected the query.
-  const isCorrected = !!suggest?.q;
+  const typedField = suggest.type === 'searchWithOr' ? 'pss_q' : 'raw_q';
+  return {q: suggest.q, [typedField]: typed};
+};
+
+const reportPage = (params: ItemListRequest, data: ItemListResponse) => {
+  const {items, meta} = data;
   IvuAnalytics.filterEvent(
     {
       sid: (items ?? []).map(({sid}) => sid),
       'items-found': meta?.totalCount ?? items?.length ?? 0,
       ...(params.comparisonId && {category_tree: params.comparisonId}),
-      ...(q && {q: suggest?.q || q}),
-      ...(q && isCorrected && {[suggest?.type === 'searchWithOr' ? 'pss_q' : 'raw_q']: q}),
+      ...toReportedQuery(params, data),
       filters: toReportedFilters(params),
     },
     getInstance()?.getCurrentRoute(),
@@ -86,12 +100,48 @@ const SECONDARY_SOURCES = [
   'sids',
 ] as const;
 
+/** Stores the subcategories of a loaded page, and requests the delivery dates of its items. */
+function* loadPageDetails(data: ItemListResponse, listId: string) {
+  yield* put(categoryActions.setSubCategories(data.subCategories ?? [], listId));
+  const ids = getDeliveriesId(null, data.items ?? []);
+  if (ids.length) {
+    // This also loads the items' statuses.
+    yield* put(catalogActions.itemsDeliveryRequest({itemsId: ids, listId}));
+  }
+}
+
+/** Adds a search to the user's search history, and reports it to analytics. */
+function* recordSearch(query: string, data: ItemListResponse) {
+  if (!data.redirectTo) {
+    yield* put(userActions.setSearchHistory(toHistoryEntry(query, data)));
+  }
+  logScreenView(`Поиск (${query})`);
+  logScreen('Поиск');
+}
+
+/**
+ * Adds the list to the search history and to analytics, as far as it belongs there. `wasLoaded`:
+ * the list had already loaded before this page.
+ */
+function* recordVisit(params: ItemListRequest, data: ItemListResponse, wasLoaded: boolean) {
+  const {itemListID, q, page = 1} = params;
+  if (SECONDARY_SOURCES.some(source => params[source])) {
+    return;
+  }
+  if (page === 1 && q && isSearchList(itemListID)) {
+    yield* recordSearch(q, data);
+  }
+  if (isReported(params, wasLoaded)) {
+    reportPage(params, data);
+  }
+}
+
 /** Loads a page of any item list, not only of a category. */
 export function* getCategoryItems(
   api: Api,
   {params}: ReturnType<typeof catalogActions.itemListRequest>,
 ) {
-  const {itemListID, q, page = 1} = params;
+  const {itemListID} = params;
   const wasLoaded = (yield* select(selectPagedItems, itemListID)).loadedKey !== undefined;
   const response: ApiResponse<ItemListResponse> = yield* fetchListPage(api, params);
   if (!response.ok) {
@@ -114,25 +164,8 @@ export function* getCategoryItems(
   // With `redirectTo`, the app opens another page instead of this list, so the list needs no more
   // data.
   if (!data.redirectTo) {
-    yield* put(categoryActions.setSubCategories(data.subCategories ?? [], itemListID));
-    const ids = getDeliveriesId(null, data.items ?? []);
-    if (ids.length) {
-      // This also loads the items' statuses.
-      yield* put(catalogActions.itemsDeliveryRequest({itemsId: ids, listId: itemListID}));
-    }
+    yield* loadPageDetails(data, itemListID);
     params.onSuccess?.();
   }
-  if (SECONDARY_SOURCES.some(source => params[source])) {
-    return;
-  }
-  if (page === 1 && q && isSearchList(itemListID)) {
-    if (!data.redirectTo) {
-      yield* put(userActions.setSearchHistory(toHistoryEntry(q, data)));
-    }
-    logScreenView(`Поиск (${q})`);
-    logScreen('Поиск');
-  }
-  if (isReported(params, wasLoaded)) {
-    reportPage(params, data);
-  }
+  yield* recordVisit(params, data, wasLoaded);
 }

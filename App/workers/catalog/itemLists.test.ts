@@ -1,3 +1,4 @@
+import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {ItemListResponse} from 'App/api/records/itemList';
 import {catalogActions} from 'App/store/catalog';
 import {selectPagedItems} from 'App/store/catalog/itemLists';
@@ -64,6 +65,42 @@ test('a search text that redirects to a page is not added to the search history'
   await flushPromises();
   expect(selectPagedItems(store.getState(), 'Search-1')).toMatchObject({redirectTo: '/hits/'});
   expect(store.getState().user.searchHistory).toEqual([]);
+});
+
+test.each<[name: string, params: object, suggest: object | undefined, report: object]>([
+  ['a search contains the query', {q: 'чашка'}, undefined, {q: 'чашка', filters: {}}],
+  [
+    'a corrected search also contains the typed query',
+    {q: 'чяшка'},
+    {q: 'чашка'},
+    {q: 'чашка', raw_q: 'чяшка', filters: {}},
+  ],
+  [
+    'a search for any of the words names the typed query differently',
+    {q: 'чашка ёж'},
+    {q: 'чашка', type: 'searchWithOr'},
+    {q: 'чашка', pss_q: 'чашка ёж', filters: {}},
+  ],
+  [
+    'a photo search contains no typed query',
+    {foundIds: [5], q: 'чашка'},
+    undefined,
+    {q: 'image_search', filters: {}},
+  ],
+  [
+    'a category contains its filters and where the category was selected',
+    {selectedFilters: {category_tree: '7', price: '1-9'}, isChips: true},
+    undefined,
+    {filters: {category_tree: '7', category_tree_chips: '7', price: '1-9'}},
+  ],
+])('the report about %s', async (_name, params, suggest, report) => {
+  const filterEvent = jest.spyOn(IvuAnalytics, 'filterEvent').mockReturnValue();
+  const api = mockSuccess({items: [{id: 5, sid: 50}], suggest});
+  const {store} = startTestStore({getItemList: api, getItemsByField: api}, ...itemListBindings);
+  store.dispatch(ask(params));
+  await flushPromises();
+  const data = {sid: [50], 'items-found': 1, ...report};
+  expect(filterEvent.mock.lastCall).toEqual([data, undefined]);
 });
 
 test.each([

@@ -64,12 +64,12 @@ export function* getSearchRecommendations(
   const {activeScreen} = MutableConstants.screens;
   const currency = yield* select(selectCurrencyName);
   const {ok, data} = yield* call(api.getSearchRecommendations, isEmptyHistory, currency);
-  const sent = ok && (toRecords(withoutNulls(data ?? [])) as SearchRecommendation[] | undefined);
-  if (!sent) {
+  const records = ok ? toRecords(withoutNulls(data ?? [])) : undefined;
+  if (!records) {
     yield* put(catalogActions.searchRecommendationsFailure());
     return;
   }
-  const blocks = sent.map(block => ({
+  const blocks = records.map(block => ({
     ...block,
     items: block.items ?? [],
   })) as SearchRecommendation[];

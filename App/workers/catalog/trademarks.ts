@@ -5,12 +5,19 @@ import {call, put} from 'typed-redux-saga';
 
 type Actions = typeof trademarkActions;
 
+/** Returns the server's value for all brands (0), only exclusive ones (1), or all others (2). */
+const toExclusiveFilter = (isExclusive?: boolean): 0 | 1 | 2 => {
+  if (isExclusive === undefined) {
+    return 0;
+  }
+  return isExclusive ? 1 : 2;
+};
+
 export function* getTrademarks(
   api: Api,
   {page, isExclusive, name}: ReturnType<Actions['trademarksRequest']>,
 ) {
-  // 0 loads all brands, 1 only exclusive ones, and 2 all others.
-  const exclusive: 0 | 1 | 2 = isExclusive === undefined ? 0 : isExclusive ? 1 : 2;
+  const exclusive = toExclusiveFilter(isExclusive);
   const {ok, data} = yield* call(api.getTrademarks, exclusive, name, page);
   yield* put(
     ok

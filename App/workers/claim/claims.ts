@@ -36,16 +36,17 @@ const changesOfLists = [
  */
 export function* getClaimList(api: Api, {filter, page, checkOrders}: Request<'claimListRequest'>) {
   const read = function* () {
-    const {ok, data} = yield* call(api.getClaimList, page, filter);
-    const claims = ok ? (data ?? {}) : undefined;
-    return {claims, isAllowed: claims && checkOrders ? yield* hasOrders(api) : undefined};
+    const response = yield* call(api.getClaimList, page, filter);
+    const isAllowed = response.ok && checkOrders ? yield* hasOrders(api) : undefined;
+    return {response, isAllowed};
   };
-  const {claims, isAllowed} = yield* restartOnChange(read, changesOfLists);
-  yield* put(
-    claims
-      ? claimActions.claimListSuccess({data: withoutNulls(claims), filter, isAllowed})
-      : claimActions.claimListFailure(filter),
-  );
+  const {response, isAllowed} = yield* restartOnChange(read, changesOfLists);
+  if (response.ok) {
+    const data = withoutNulls(response.data ?? {});
+    yield* put(claimActions.claimListSuccess({data, filter, isAllowed}));
+  } else {
+    yield* put(claimActions.claimListFailure(filter));
+  }
 }
 
 export function* getClaimsStatuses(api: ReadOnlyApi) {
@@ -53,6 +54,17 @@ export function* getClaimsStatuses(api: ReadOnlyApi) {
   if (ok) {
     yield* put(claimActions.claimsStatusesSuccess(data?.statuses ?? []));
   }
+}
+
+/** Whether a draft contains no order except `orderId`. */
+function* hasNoOtherOrder(api: Api, claimId: number, orderId?: number) {
+  // With `orderId`, the response lists only this order, but it still counts all selected orders.
+  const {ok, data} = yield* call(api.getClaimOrders, claimId, 1, orderId?.toString());
+  if (!ok) {
+    return false;
+  }
+  const containsOrder = toList(data?.items).some(({id, selected}) => id === orderId && selected);
+  return data?.selectedOrdersCount === (containsOrder ? 1 : 0);
 }
 
 /** Returns the id of the newest draft if it has no items, and no order except `orderId`. */
@@ -63,12 +75,7 @@ function* findEmptyDraft(api: Api, orderId?: number) {
   if (!newest || newest.images?.length) {
     return;
   }
-  // With `orderId`, the response lists only this order, but it still counts all selected orders.
-  const orders = yield* call(api.getClaimOrders, newest.id, 1, orderId?.toString());
-  const {items, selectedOrdersCount} = (orders.ok && orders.data) || {};
-  const containsOrder = toList(items).some(({id, selected}) => id === orderId && selected);
-  const hasNoOtherOrder = selectedOrdersCount === (containsOrder ? 1 : 0);
-  return hasNoOtherOrder ? newest.id : undefined;
+  return (yield* hasNoOtherOrder(api, newest.id, orderId)) ? newest.id : undefined;
 }
 
 /**

@@ -1,6 +1,7 @@
 import type {Api} from 'App/api/Api';
 import type {ApiResponse} from 'App/api/ApiResponse';
 import type {ClaimOrderItem} from 'App/api/records/claim';
+import type {AttachedFile} from 'App/api/records/file';
 import {Constants} from 'App/config/Constants';
 import {toList, withoutNulls} from 'App/helpers/server/coerce';
 import {getFormErrors, isClientError} from 'App/helpers/server/errors';
@@ -301,6 +302,22 @@ export function* reloadClaimItem(
   }
 }
 
+type ClaimItemTarget = {to: 'claimItem'; id: number; claimId: number};
+
+/** Returns the files that the item already has on the server, or the errors if they can't load. */
+function* findStoredFiles(api: Api, target: ClaimItemTarget) {
+  const isStored = (file: AttachedFile) => !isOnDevice(file);
+  const previousUploads = yield* select(selectUploads, target);
+  if (previousUploads) {
+    // An earlier upload has failed, so the store already contains the item's files.
+    return {stored: getWantedFiles(previousUploads).filter(isStored)};
+  }
+  const response = yield* call(api.getUpdatedClaimItem, target.id);
+  return response.ok
+    ? {stored: (response.data?.item?.files ?? []).filter(isStored)}
+    : {errors: getFormErrors(response)};
+}
+
 /** Adds files to an item of a submitted claim. If one of them is too large, none is uploaded. */
 export function* addPhotosInClaimItem(api: Api, action: Request<'addPhotosInClaimItemRequest'>) {
   const {claimId, claimItemId, photos, onSuccess, onFailure} = action;
@@ -311,18 +328,11 @@ export function* addPhotosInClaimItem(api: Api, action: Request<'addPhotosInClai
     return;
   }
   const target = {to: 'claimItem', id: claimItemId, claimId} as const;
-  const previousUploads = yield* select(selectUploads, target);
-  // If an earlier upload has failed, the store already contains the item's files.
-  let currentFiles = previousUploads && getWantedFiles(previousUploads);
-  if (!currentFiles) {
-    const response = yield* call(api.getUpdatedClaimItem, claimItemId);
-    if (!response.ok) {
-      onFailure?.(getFormErrors(response));
-      return;
-    }
-    currentFiles = response.data?.item?.files ?? [];
+  const {stored, errors} = yield* findStoredFiles(api, target);
+  if (errors) {
+    onFailure?.(errors);
+    return;
   }
-  const stored = currentFiles.filter(file => !isOnDevice(file));
   // `files` is everything that the item should have in the end, so it includes the stored files.
   const uploads = yield* upload({target, files: [...stored, ...photos], stored});
   const error = toUploadError(uploads);

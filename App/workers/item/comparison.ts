@@ -27,18 +27,24 @@ export function* getComparisonLists(api: Api) {
   );
 }
 
+/** Sends an item to the server's comparison lists. If the session has ended, starts a new one. */
+function* sendToCompare(api: Api, itemId: Request<'addItemsToCompare'>['itemIds']) {
+  const response = yield* call(api.addItemsToCompare, [itemId]);
+  if (response.status !== UNAUTHORIZED) {
+    return response;
+  }
+  // Start a new session and try again, because the server has lost the old one. Guests have a
+  // session, too.
+  yield* call(api.getSession);
+  return yield* call(api.addItemsToCompare, [itemId]);
+}
+
 export function* addItemsToCompare(
   api: Api,
   {itemIds: itemId, algo}: Request<'addItemsToCompare'>,
 ) {
   const route = getRoute();
-  let response = yield* call(api.addItemsToCompare, [itemId]);
-  if (response.status === UNAUTHORIZED) {
-    // Start a new session and try again, because the server has lost the old one. Guests have a
-    // session, too.
-    yield* call(api.getSession);
-    response = yield* call(api.addItemsToCompare, [itemId]);
-  }
+  const response = yield* sendToCompare(api, itemId);
   if (!response.ok) {
     yield* put(catalogActions.changeComparisonFailure(itemId));
     yield* showFailure(response, 'Не удалось добавить товар к сравнению. Попробуйте ещё раз');
@@ -47,11 +53,11 @@ export function* addItemsToCompare(
   const added = toList(response.data).flatMap(({id, sid, category}) =>
     category ? {itemId: Number(id), sid: Number(sid), category} : [],
   );
-  yield* put(
-    itemStatusActions.updateCompare(
-      added.map(entry => ({itemId: entry.itemId, value: Number(entry.category.id)})),
-    ),
-  );
+  const statusChanges = added.map(entry => ({
+    itemId: entry.itemId,
+    value: Number(entry.category.id),
+  }));
+  yield* put(itemStatusActions.updateCompare(statusChanges));
   const lists = added.map(({category}) => category);
   yield* put(catalogActions.addItemsToCompareSuccess(itemId, lists));
   const [first] = added;

@@ -51,13 +51,36 @@ function* loadBatch(api: Api, batch: Batch) {
 }
 
 /**
- * Loads delivery dates one batch at a time, so that long lists don't overload the service. Items
- * request their date only when they first render, so after a reset this saga reloads the dates of
- * all open lists.
+ * Queue of the batches to load. Also remembers the items of all open lists, because items request
+ * their date only when they first render.
+ */
+const createQueue = () => {
+  const idsByList = new Map<string, Set<number | string>>();
+  let batches: Batch[] = [];
+  return {
+    add: (items: Batch) => {
+      const {listId, ids} = items;
+      idsByList.set(listId, new Set([...(idsByList.get(listId) ?? []), ...ids]));
+      batches.push(...toBatches(items));
+    },
+    removeList: (closedId: string) => {
+      idsByList.delete(closedId);
+      batches = batches.filter(({listId}) => listId !== closedId);
+    },
+    /** Queues the items of all open lists again. */
+    restart: () => {
+      batches = [...idsByList].flatMap(([listId, ids]) => toBatches({ids: [...ids], listId}));
+    },
+    takeNext: () => batches.shift(),
+  };
+};
+
+/**
+ * Loads delivery dates one batch at a time, so that long lists don't overload the service. After a
+ * reset, reloads the dates of all open lists.
  */
 function* watchItemsDelivery(api: Api) {
-  const visibleIds = new Map<string, Set<number | string>>();
-  let pendingBatches: Batch[] = [];
+  const queue = createQueue();
 
   yield* takeEvery(itemsDeliveryRequest.type, function* (request: DeliveryRequest) {
     const {itemsId: ids, withoutStatus} = request;
@@ -65,30 +88,22 @@ function* watchItemsDelivery(api: Api) {
     const listId = request.listId || activeScreen;
     // Ignore a list that has just been closed, because its items may still request their dates.
     const isClosed = listId === lastCleared && !(yield* select(selectIsListOpen, listId));
-    if (!ids.length || isClosed) {
-      return;
+    if (ids.length && !isClosed) {
+      queue.add({ids, listId, withoutStatus});
     }
-    visibleIds.set(listId, new Set([...(visibleIds.get(listId) ?? []), ...ids]));
-    pendingBatches.push(...toBatches({ids, listId, withoutStatus}));
   });
-  yield* takeEvery(
-    clearItemsDelivery.type,
-    ({listId: closedId}: ReturnType<typeof clearItemsDelivery>) => {
-      if (closedId) {
-        visibleIds.delete(closedId);
-        pendingBatches = pendingBatches.filter(({listId}) => listId !== closedId);
-      }
-    },
-  );
-  yield* takeEvery(isReset, () => {
-    pendingBatches = [...visibleIds].flatMap(([listId, ids]) => toBatches({ids: [...ids], listId}));
+  yield* takeEvery(clearItemsDelivery.type, ({listId}: ReturnType<typeof clearItemsDelivery>) => {
+    if (listId) {
+      queue.removeList(listId);
+    }
   });
+  yield* takeEvery(isReset, queue.restart);
 
   while (true) {
     // Wait until all actions of this moment are handled. One of them may close a list, whose
     // batches are then dropped.
     yield* delay(0);
-    const batch = pendingBatches.shift();
+    const batch = queue.takeNext();
     if (batch) {
       yield* loadBatch(api, batch);
     } else {

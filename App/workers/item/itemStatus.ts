@@ -1,5 +1,6 @@
 import type {Api} from 'App/api/Api';
 import type {ApiResponse} from 'App/api/ApiResponse';
+import type {ItemStatus} from 'App/api/records/item';
 import {MutableConstants} from 'App/config/MutableConstants';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {cartActions} from 'App/store/cart';
@@ -53,6 +54,30 @@ function* recordChanges() {
   return {tasks, isStale: (id: unknown) => isCartCleared || changedIds.has(Number(id))};
 }
 
+type LoadedStatuses = {
+  ids: StatusRequest['ids'];
+  items: ItemStatus[];
+  /** Whether an item has changed since the request, so that its loaded status may be old. */
+  isStale: (id: unknown) => boolean;
+  listId: string;
+};
+
+/** Stores loaded statuses. Doesn't store stale ones, but loads them again. */
+function* storeStatuses({ids, items, isStale, listId}: LoadedStatuses) {
+  const staleIds = items.map(({id = 0}) => id).filter(isStale);
+  const currentItems = items.filter(({id}) => !isStale(id));
+  yield* put(itemStatusActions.itemStatusSuccess({items: currentItems}, listId));
+  if (staleIds.length) {
+    yield* put(itemStatusActions.itemStatusRequest({ids: staleIds, listId}));
+  }
+  if (Array.isArray(ids)) {
+    // Mark these items as up to date, except those that have changed in the meantime.
+    MutableConstants.idsUpdateItemStatus = MutableConstants.idsUpdateItemStatus.filter(
+      id => !ids.includes(id) || isStale(id),
+    );
+  }
+}
+
 /**
  * Loads and stores the statuses of some items. Returns the response, so that the caller can retry,
  * or undefined if the list was closed in the meantime.
@@ -82,20 +107,7 @@ function* loadBatch(api: Api, ids: StatusRequest['ids'], listId?: string) {
   const loadedItems = response.data?.items ?? [];
   // For a single item that nobody can buy in this city, the server returns an empty list.
   const items = !loadedItems.length && typeof ids === 'number' ? [{id: ids}] : loadedItems;
-  // Don't store the statuses of items that have changed in the meantime, because the response may
-  // contain their old status.
-  const outdated = items.map(({id = 0}) => id).filter(isStale);
-  const current = items.filter(({id}) => !isStale(id));
-  yield* put(itemStatusActions.itemStatusSuccess({items: current}, list));
-  if (outdated.length) {
-    yield* put(itemStatusActions.itemStatusRequest({ids: outdated, listId: list}));
-  }
-  if (Array.isArray(ids)) {
-    // Mark these items as up to date, except those that have changed in the meantime.
-    MutableConstants.idsUpdateItemStatus = MutableConstants.idsUpdateItemStatus.filter(
-      id => !ids.includes(id) || isStale(id),
-    );
-  }
+  yield* storeStatuses({ids, items, isStale, listId: list});
   return response;
 }
 
@@ -105,25 +117,40 @@ export function* fetchStatus(api: Api, itemId: number) {
   return response.ok ? response.data?.items?.[0] : undefined;
 }
 
-/** Loads the statuses of items in parallel batches, and retries if that fails. */
+/**
+ * Loads the statuses of a list in parallel batches. Stops retrying after a while, because item
+ * cards work without a status. Returns whether any batch has loaded.
+ */
+function* loadForList(api: Api, ids: (number | string)[], listId?: string) {
+  const responses = yield* all(
+    chunk(ids, BATCH_SIZE).map(batch =>
+      call(retryWithBackoff<Answer>, () => loadBatch(api, batch, listId)),
+    ),
+  );
+  return responses.some(response => response?.ok);
+}
+
+/**
+ * Loads the status of a single item. Keeps retrying, because the item may be on its own page, where
+ * it can't be bought before its status has loaded. Returns whether it has loaded.
+ */
+function* loadForItem(api: Api, id: number | string, listId?: string) {
+  const load = () => loadBatch(api, id, listId);
+  const response = yield* call(retryForever<Answer>, load, isReconnectOrReturn);
+  return !!response?.ok;
+}
+
+/** Loads the statuses of one or several items, and retries if that fails. */
 export function* getItemStatus(api: Api, {ids, listId, withCheckRetail}: StatusRequest) {
-  const batches = Array.isArray(ids) ? chunk(ids, BATCH_SIZE) : ids ? [ids] : [];
-  if (!batches.length) {
+  const hasIds = Array.isArray(ids) ? ids.length > 0 : !!ids;
+  if (!hasIds) {
     yield* put(itemStatusActions.itemStatusFailure());
     return;
   }
-  const answers = yield* all(
-    batches.map(batch => {
-      const load = () => loadBatch(api, batch, listId);
-      // For a list (an array of ids), stop retrying after a while, because item cards work without
-      // a status. For a single item, keep retrying: it may be on its own page, where it can't be
-      // bought before its status has loaded.
-      return Array.isArray(ids)
-        ? call(retryWithBackoff<Answer>, load)
-        : call(retryForever<Answer>, load, isReconnectOrReturn);
-    }),
-  );
-  if (withCheckRetail && answers.some(response => response?.ok)) {
+  const hasLoaded = Array.isArray(ids)
+    ? yield* loadForList(api, ids, listId)
+    : yield* loadForItem(api, ids, listId);
+  if (withCheckRetail && hasLoaded) {
     yield* put(cartActions.showRetailToast());
   }
 }

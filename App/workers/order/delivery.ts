@@ -93,11 +93,9 @@ export function* getDeliveryTypes(
       deliveryKladrId,
     }),
   );
+  const categoryIds = categories.flatMap(({id}) => id ?? []);
   IvuAnalytics.deliveryType(
-    [
-      ...categories.flatMap(({id}) => id ?? []),
-      ...(isJpRequestAvailable ? [jpCategoryAnalyticsId] : []),
-    ],
+    isJpRequestAvailable ? [...categoryIds, jpCategoryAnalyticsId] : categoryIds,
     route,
   );
   yield* put(

@@ -21,15 +21,13 @@ export function* validateOrder(
     onFailure,
   }: ReturnType<typeof orderDraftActions.validateOrderRequest>,
 ) {
-  let sentDraft = yield* select(selectOrderDraft);
-  let sentOrder = yield* select(selectOrder);
   while (true) {
+    const sentDraft = yield* select(selectOrderDraft);
+    const sentOrder = yield* select(selectOrder);
     const settlementId = yield* select(getSelectedCityId);
     const purchaseId = yield* select(selectPurchaseId);
     const record = toOrderRequest({...sentOrder, ...extraDataToCheck}, purchaseId);
     const response = yield* call(api.validateOrder, {...record, settlementId});
-    const {edition} = yield* select(selectOrderDraft);
-    const currentOrder = yield* select(selectOrder);
     const isValid = response.ok || toRecord(response.data).code === WITHOUT_CODE;
     if (!isValid) {
       const errors = getFormErrors(response);
@@ -37,11 +35,11 @@ export function* validateOrder(
       onFailure?.(errors);
       return;
     }
-    // With another edition, the draft belongs to a new order, which isn't validated here.
-    const hasChanged = currentOrder !== sentOrder && edition === sentDraft.edition;
-    if (hasChanged) {
-      sentDraft = yield* select(selectOrderDraft);
-      sentOrder = currentOrder;
+    const {edition} = yield* select(selectOrderDraft);
+    const isSameDraft = edition === sentDraft.edition;
+    if (isSameDraft && (yield* select(selectOrder)) !== sentOrder) {
+      // Validate the changed draft. With another edition, it belongs to a new order, which isn't
+      // validated here.
       continue;
     }
     if (!response.ok) {

@@ -25,39 +25,47 @@ type Checkout = {
 const isComplete = (address: LastOrderData['delivery']) =>
   !!(address?.flat_num || address?.is_private_house);
 
+/** Whether the delivery, the payment method and the legal entity of the last order can be copied. */
+const canCopyChoices = (
+  {delivery_type_id: type, settlement_id}: LastOrderData,
+  {settlementId, draft = {}, isRefresh, shouldResetOrder}: Checkout,
+) => {
+  const isSameCity = settlementId === (settlement_id ?? 0);
+  const hasStartedOrder = !!draft.deliveryTypeId || !!draft.jp_purchase_id;
+  if (isRefresh || !isSameCity || hasStartedOrder) {
+    return false;
+  }
+  const isHomeAfterReset = shouldResetOrder && includes(homeDeliveries, type);
+  const isPostAbroad = includes(russianPostForeign, type);
+  return !isHomeAfterReset && !isPostAbroad;
+};
+
 /** Returns the choices to copy from the last order. Null clears a choice. */
 export const getLastOrderPatch = (
   last: LastOrderData,
-  {settlementId, draft = {}, isRefresh, shouldResetOrder, hasCounterparty}: Checkout,
+  checkout: Checkout,
 ): DraftPatch<OrderChoices> => {
-  // Don't overwrite what the user has already chosen.
+  const {draft = {}, hasCounterparty} = checkout;
+  // Don't overwrite what the user has already chosen. Also omits undefined fields.
   const omitChosen = (order: DraftPatch<OrderChoices>) =>
     omitBy(order, (value, name) => value === undefined || draft[name] !== undefined);
   const {delivery_type_id: type, notify_before, delivery} = last;
-  const isHome = includes(homeDeliveries, type);
-  const canCopyChoices =
-    !isRefresh &&
-    settlementId === (last.settlement_id ?? 0) &&
-    !includes(russianPostForeign, type) &&
-    !(isHome && shouldResetOrder) &&
-    !draft.deliveryTypeId &&
-    !draft.jp_purchase_id;
-  if (!canCopyChoices) {
+  if (!canCopyChoices(last, checkout)) {
     // Copy only the time to call.
     return omitChosen({notify_before});
   }
+  const isHome = includes(homeDeliveries, type);
   // Don't copy a manager's delivery, which is arranged individually, or an address that lacks a
   // flat number.
   const isManager = type === deliveryTypes.manager;
   const canCopyDelivery = !isManager && (!isHome || isComplete(delivery));
+  const isKnownPayment = includes(Object.values(paymentTypes), last.payment_type_id);
   return omitChosen({
-    ...(!hasCounterparty && {legalEntity: last.legal_entity}),
+    legalEntity: hasCounterparty ? undefined : last.legal_entity,
     deliveryTypeId: canCopyDelivery ? type : null,
-    paymentTypeId: includes(Object.values(paymentTypes), last.payment_type_id)
-      ? last.payment_type_id
-      : null,
+    paymentTypeId: isKnownPayment ? last.payment_type_id : null,
     pickup_point_id: isManager ? null : last.pickup_point_id,
     notify_before,
-    ...(isHome && canCopyDelivery && {userDeliveryAddress: delivery}),
+    userDeliveryAddress: isHome && canCopyDelivery ? delivery : undefined,
   });
 };

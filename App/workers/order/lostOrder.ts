@@ -1,5 +1,6 @@
 import type {Api} from 'App/api/Api';
 import type {ApiResponse} from 'App/api/ApiResponse';
+import type {ItemStatus} from 'App/api/records/item';
 import type {ActualOrder, OrderRecord, PlacedOrder} from 'App/api/records/order';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {toList} from 'App/helpers/server/coerce';
@@ -52,14 +53,24 @@ const LISTS: readonly LoadList[] = [
   },
 ];
 
-/**
- * Returns the items that are ordered. Items that are added to an earlier order are the selected
- * rows of the cart. The checkout has its own list of items.
- */
-const getGoods = ({order, cart}: RootState, isJoining: boolean) =>
-  isJoining
+/** Returns the earlier order or the user's own joint purchase that the items are added to. */
+const getJoinedId = (state: RootState, {re_ordering_id, jp_purchase_id}: OrderRecord) => {
+  const isOwnPurchase = jp_purchase_id === selectPurchaseId(state);
+  return re_ordering_id ?? (isOwnPurchase ? jp_purchase_id : undefined);
+};
+
+/** Returns the items that leave the user's cart with the order. */
+const getGoods = ({order, cart}: RootState, {jp_requests}: OrderRecord, joinedId?: number) => {
+  if (jp_requests) {
+    // Skip the participants' items, because they were never in the organiser's cart.
+    return [];
+  }
+  // Items that are added to an earlier order are the selected rows of the cart. The checkout has its
+  // own list of items.
+  return joinedId
     ? cart.itemList.filter(row => row.is_calculated_cart)
     : toList(order.summary.data?.items);
+};
 
 /**
  * Records the existing orders and the ordered items before an order is sent. Sending the order
@@ -70,11 +81,8 @@ export const takeOrderSnapshot = async (
   state: RootState,
   order: OrderRecord,
 ): Promise<SentOrder> => {
-  const {re_ordering_id, jp_purchase_id, jp_requests} = order;
-  const isOwnPurchase = jp_purchase_id === selectPurchaseId(state);
-  const joinedId = re_ordering_id ?? (isOwnPurchase ? jp_purchase_id : undefined);
-  // Skip the participants' items, because they were never in the organiser's cart.
-  const goods = jp_requests ? [] : getGoods(state, !!joinedId);
+  const joinedId = getJoinedId(state, order);
+  const goods = getGoods(state, order, joinedId);
   // Skip the order lists for guests, who have none, and for items that are added to another order,
   // which are looked up in the cart instead.
   const lists = joinedId || !selectUser(state) ? [] : LISTS;
@@ -91,33 +99,56 @@ export const takeOrderSnapshot = async (
 const WITHOUT_GOODS = ['cart', 'items', 'subtotal', 'jp_requests'];
 
 /**
+ * Returns the lost orders that contain all items of this order. If one of them exists, no items are
+ * left for this order.
+ */
+const findWithSameItems = (lostOrders: readonly SentOrder[], {order, goodIds}: SentOrder) =>
+  lostOrders.filter(
+    lost =>
+      lost.order.jp_requests === order.jp_requests &&
+      goodIds.every(id => lost.goodIds.includes(id)),
+  );
+
+/**
  * Returns the orders that may exist although their responses were lost: this order, unless it was
  * rejected, and earlier ones with the same items. `refusal` contains the errors if the server has
  * rejected this order.
  */
 export function* findCandidates(snapshot: Promise<SentOrder>, refusal?: FieldErrors) {
   const {lostOrders} = yield* select((state: RootState) => state.order);
+  if (!refusal) {
+    const thisOrder = yield* call(() => snapshot);
+    // Skip attempts to add the items to a different order. An empty cart would make them look
+    // successful, although this order may have emptied it.
+    const earlierOrders = findWithSameItems(lostOrders, thisOrder).filter(
+      ({joinedId}) => joinedId === thisOrder.joinedId,
+    );
+    return [...earlierOrders, thisOrder];
+  }
   // The rejection may mean that an earlier order, whose response was lost, already contains the
   // items.
-  const mayItemsBeOrdered = !!refusal && WITHOUT_GOODS.some(name => refusal[name]);
-  if (refusal && !(lostOrders.length && mayItemsBeOrdered)) {
+  const mayItemsBeOrdered = WITHOUT_GOODS.some(name => refusal[name]);
+  if (!lostOrders.length || !mayItemsBeOrdered) {
     return [];
   }
-  const thisOrder = yield* call(() => snapshot);
-  const earlierOrders = lostOrders.filter(
-    ({order, goodIds}) =>
-      order.jp_requests === thisOrder.order.jp_requests &&
-      // An earlier order is only a candidate if it contains all items of this order. If the earlier
-      // order exists, no items are left for this one.
-      thisOrder.goodIds.every(id => goodIds.includes(id)),
-  );
-  if (refusal) {
-    return earlierOrders;
-  }
-  // Skip attempts to add the items to a different order. An empty cart would make them look
-  // successful, although this order may have emptied it.
-  return [...earlierOrders.filter(({joinedId}) => joinedId === thisOrder.joinedId), thisOrder];
+  return findWithSameItems(lostOrders, yield* call(() => snapshot));
 }
+
+/**
+ * Whether an order in a list was placed after `sent` was sent. `sent.known` contains the order ids
+ * of all lists from before.
+ */
+const isNewSince = (sent: SentOrder, orderId: number, listIndex: number) => {
+  const knownIds = sent.known[listIndex];
+  if (!knownIds) {
+    // The list failed to load before, so it can't show which orders are new.
+    return false;
+  }
+  // Ignore orders with a lower id: they are older, and the list has only omitted them until now.
+  const hasHighestId = knownIds.every(id => id < orderId);
+  const wasInOtherList = sent.known.some(ids => ids?.includes(orderId));
+  return hasHighestId && !wasInOtherList;
+};
 
 /**
  * Looks for a new order in one of the lists. If several orders were sent, the new one belongs to
@@ -130,14 +161,10 @@ function* findInList(api: Api, listIndex: number, candidates: readonly SentOrder
   }
   const response = yield* retryWithBackoff(() => call(loadList, api));
   for (const listed of response?.ok ? toList(response.data) : []) {
-    const isNewSince = ({known}: SentOrder) =>
-      // Ignore orders with a lower id: they are older, and the list has only omitted them until
-      // now.
-      known[listIndex]?.every(id => id < listed.id) && !known.some(ids => ids?.includes(listed.id));
-    const found = candidates.findLast(isNewSince);
-    if (found) {
+    const sent = candidates.findLast(candidate => isNewSince(candidate, listed.id, listIndex));
+    if (sent) {
       // Only the server knows the payment link, so leave the payment data empty.
-      return {sent: found, created: {...listed, payment_form_data: {}}};
+      return {sent, created: {...listed, payment_form_data: {}}};
     }
   }
 }
@@ -171,15 +198,30 @@ function* loadItemStatuses(api: Api, ids: number[]) {
 }
 
 /**
+ * Returns whether the ordered items are still in the cart. Returns "unknown" if their statuses
+ * failed to load.
+ */
+const locateItems = (goodIds: number[], statuses: ItemStatus[]) => {
+  if (goodIds.length && !statuses.length) {
+    return 'unknown';
+  }
+  const itemsInCart = statuses.filter(({cart_item}) => cart_item?.qty);
+  if (!itemsInCart.length) {
+    return 'noneInCart';
+  }
+  return itemsInCart.length === statuses.length ? 'allInCart' : 'someInCart';
+};
+
+/**
  * Looks for an order whose response was lost. Either it is new in the user's order lists, or its
- * items have left the cart for the order that they were added to. Returns undefined if the order
- * doesn't exist, and null if that is unknown.
+ * items have left the cart for the order that they were added to. Returns "unknown" if it can't
+ * find out whether the order exists.
  */
 export function* findLostOrder(
   api: Api,
   snapshot: Promise<SentOrder>,
   candidates: readonly SentOrder[],
-) {
+): SagaGenerator<FoundOrder | 'notPlaced' | 'unknown'> {
   // Attempt to add the items to an earlier order. Its success shows only in the cart, because the
   // order lists contain no new order then.
   const addition = candidates.find(({joinedId}) => joinedId);
@@ -189,7 +231,7 @@ export function* findLostOrder(
   const goodIds = lastGoodIds.length
     ? lastGoodIds
     : uniq(candidates.flatMap(order => order.goodIds));
-  let areAllInCart = false;
+  let location: ReturnType<typeof locateItems> = 'unknown';
   for (let attempt = 0; attempt < ATTEMPTS; attempt++) {
     yield* delay(TimeDelay.delay2000);
     const {found, statuses} = yield* all({
@@ -199,17 +241,15 @@ export function* findLostOrder(
     if (found) {
       return found;
     }
-    const haveStatusesFailed = goodIds.length > 0 && !statuses.length;
-    if (haveStatusesFailed) {
-      return null;
+    location = locateItems(goodIds, statuses);
+    if (location === 'unknown') {
+      return 'unknown';
     }
-    const itemsInCart = statuses.filter(({cart_item}) => cart_item?.qty);
     // If the items have left the cart, they were added to the earlier order.
-    if (addition?.joinedId && !itemsInCart.length) {
+    if (location === 'noneInCart' && addition?.joinedId) {
       return {sent: addition, created: {id: addition.joinedId}};
     }
-    areAllInCart = statuses.length > 0 && itemsInCart.length === statuses.length;
   }
   // If all items are still in the cart, the order wasn't placed.
-  return areAllInCart ? undefined : null;
+  return location === 'allInCart' ? 'notPlaced' : 'unknown';
 }

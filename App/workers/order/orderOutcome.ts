@@ -24,15 +24,19 @@ const isAwaited = ({re_ordering_id}: OrderRecord) => {
   return re_ordering_id ? page === 'ActiveOrders' : !!page && CHECKOUT.includes(page);
 };
 
+/** Shows a dialog with a button that opens the order or its payment. */
 const showOrder = (
   title: string,
   {id, payment_form_data}: PlacedOrder,
   openNextPage: () => void,
 ) => {
+  const isToPay = !!payment_form_data;
   const number = `Номер заказа: ${id}`;
-  getDialogAction(title, payment_form_data ? `${number}. Осталось только оплатить` : number, [
+  const message = isToPay ? `${number}. Осталось только оплатить` : number;
+  const buttonTitle = isToPay ? 'Оплатить' : 'К заказу';
+  getDialogAction(title, message, [
     {text: 'Закрыть', style: 'cancel'},
-    {text: payment_form_data ? 'Оплатить' : 'К заказу', onPress: openNextPage},
+    {text: buttonTitle, onPress: openNextPage},
   ]);
 };
 
@@ -67,27 +71,37 @@ export const showRecoveredOrder = ({
 };
 
 /**
+ * Opens the thank-you screen after the cart was added to an earlier order (`earlierId`). If the
+ * user has left the list of earlier orders, shows a dialog that opens this screen.
+ */
+const showAddition = (order: PlacedOrder, earlierId: number) => {
+  // The thank-you screen needs the added items' own order id. The dialog shows the id of the
+  // earlier order instead.
+  const thankYouParams = {orderId: order.id, isAddition: true};
+  if (isAwaited(order)) {
+    // Remove the screen where the user chose the earlier order, because the cart is empty now.
+    getInstance()?.popTo('OrderDone', thankYouParams);
+  } else {
+    showOrder('Ваш заказ дополнен', {...order, id: earlierId}, () =>
+      getInstance()?.push('OrderDone', thankYouParams),
+    );
+  }
+};
+
+/**
  * Takes the user to the next screen after an order was placed. The last checkout step decides what
  * follows. If the cart was added to an earlier order, only the thank-you screen follows. Users who
  * have left the checkout get a dialog instead.
  */
 export const showPlacedOrder = (order: PlacedOrder) => {
-  const {id, re_ordering_id} = order;
-  const title = re_ordering_id ? 'Ваш заказ дополнен' : 'Ваш заказ оформлен';
-  // The thank-you screen needs the added items' own order id. The dialog shows the id of the
-  // earlier order instead.
-  const thankYouParams = {orderId: id, isAddition: true};
-  if (!isAwaited(order)) {
-    const openNextPage = () =>
-      re_ordering_id
-        ? getInstance()?.push('OrderDone', thankYouParams)
-        : getInstance()?.navigate('StepsOrder', {screen: 'OrderDetailsStep'});
-    showOrder(title, {...order, id: re_ordering_id ?? id}, openNextPage);
-  } else if (re_ordering_id) {
-    // Remove the screen where the user chose the earlier order, because the cart is empty now.
-    getInstance()?.popTo('OrderDone', thankYouParams);
-  } else {
+  if (order.re_ordering_id) {
+    showAddition(order, order.re_ordering_id);
+  } else if (isAwaited(order)) {
     getInstance()?.popTo('OrderDetailsStep');
+  } else {
+    showOrder('Ваш заказ оформлен', order, () =>
+      getInstance()?.navigate('StepsOrder', {screen: 'OrderDetailsStep'}),
+    );
   }
 };
 
@@ -114,13 +128,16 @@ export function* showOrderErrors(order: OrderRecord, errors: FieldErrors, editio
     showRefusal(errors);
     return;
   }
-  const confirmation = getConfirmation(draft.errors, draft.values);
-  // Stay on the list of earlier orders, and on the page for the code if only the code is wrong.
-  const isFixedHere =
-    !!order.re_ordering_id ||
-    (getPage() === 'VerificationScreen' && !!confirmation && confirmation !== 'call');
-  if (!isFixedHere) {
-    getInstance()?.popTo('OrderDetailsStep');
-    openConfirmation(draft);
+  if (order.re_ordering_id) {
+    // Stay on the list of earlier orders.
+    return;
   }
+  const confirmation = getConfirmation(draft.errors, draft.values);
+  const isOnlyCodeWrong = confirmation === 'code' || confirmation === 'push';
+  if (isOnlyCodeWrong && getPage() === 'VerificationScreen') {
+    // Stay on the page for the code.
+    return;
+  }
+  getInstance()?.popTo('OrderDetailsStep');
+  openConfirmation(draft);
 }

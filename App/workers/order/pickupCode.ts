@@ -14,16 +14,21 @@ import {call, put, select} from 'typed-redux-saga';
  */
 export function* getQROrders(api: ReadOnlyApi) {
   const {ok, data} = yield* call(api.getQROrders);
-  const isOld = !!(yield* select(appManifestSelector))?.isOldQR;
-  const pin = isOld ? undefined : yield* call(api.getOrderPinCode);
-  const hasCode = isOld ? ok : pin?.ok;
-  if (hasCode) {
-    const pinCode = toText(pin?.data?.pinCode);
-    const orders = ok ? ((toRecords(data) ?? []) as QrOrder[]) : undefined;
-    yield* put(pickupCodeActions.getQROrdersSuccess({orders, pinCode}));
-    const userId = yield* select(selectUserID);
-    if (pinCode && userId) {
-      yield* call(storedPickupCode.set, {pinCode, userId});
+  const orders = ok ? ((toRecords(data) ?? []) as QrOrder[]) : undefined;
+  if ((yield* select(appManifestSelector))?.isOldQR) {
+    if (orders) {
+      yield* put(pickupCodeActions.getQROrdersSuccess({orders, pinCode: ''}));
     }
+    return;
+  }
+  const pin = yield* call(api.getOrderPinCode);
+  if (!pin.ok) {
+    return;
+  }
+  const pinCode = toText(pin.data?.pinCode);
+  yield* put(pickupCodeActions.getQROrdersSuccess({orders, pinCode}));
+  const userId = yield* select(selectUserID);
+  if (pinCode && userId) {
+    yield* call(storedPickupCode.set, {pinCode, userId});
   }
 }

@@ -2,6 +2,7 @@ import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import {logEvent} from 'App/analytics/logEvent';
 import {YMetrica} from 'App/analytics/YMetrica';
 import type {Api} from 'App/api/Api';
+import type {DeliveryService} from 'App/api/records/delivery';
 import type {OrderRecord, PlacedOrder} from 'App/api/records/order';
 import {Constants} from 'App/config/Constants';
 import {MutableConstants} from 'App/config/MutableConstants';
@@ -18,10 +19,12 @@ import {
 } from 'App/helpers/server/errors';
 import {cartActions} from 'App/store/cart';
 import {getPersonalRecommendationsIds} from 'App/store/catalog/itemLists';
+import type {Draft} from 'App/store/draft';
 import {giftActions} from 'App/store/gift';
 import {itemStatusActions, selectItemStatusAllItems} from 'App/store/itemStatus';
 import {jpActions} from 'App/store/jp';
 import {getSelectedCityId} from 'App/store/location';
+import type {OrderChoices} from 'App/store/order/choices';
 import {selectDeliveryTypeById} from 'App/store/order/deliveryChoices';
 import {orderDraftActions, selectOrderDraft} from 'App/store/order/draft';
 import {getPaymentTypeId} from 'App/store/order/paymentChoices';
@@ -44,21 +47,29 @@ import {toOrderRequest} from './orderRequest';
 
 const {orderTypes, deliveryType} = Constants;
 
+/** Whether the order is delivered to an address. `service` is its delivery service. */
+const isForAddress = (order: OrderRecord, service: DeliveryService | null) => {
+  if (order.jp_delivery_address_id) {
+    return true;
+  }
+  if (!service) {
+    return false;
+  }
+  // If the service has no type, only the user's choice says whether it delivers to a pickup point
+  // or an address.
+  const chosenType = order.pickup_point_id ? deliveryType.pickup : deliveryType.address;
+  return (service.type ?? chosenType) === deliveryType.address;
+};
+
 /**
  * Returns the order in the format that the server expects, without an address that the chosen
  * delivery doesn't use. Payment after receipt (`postPaymentId`) replaces the normal payment method.
  */
 function* toRecordForServer(order: OrderRecord) {
   const service = yield* select(selectDeliveryTypeById);
-  // If the service has no type, only the user's choice says whether it delivers to a pickup point
-  // or an address.
-  const chosenType = order.pickup_point_id ? deliveryType.pickup : deliveryType.address;
-  const needsAddress =
-    (service && (service.type ?? chosenType) === deliveryType.address) ||
-    !!order.jp_delivery_address_id;
   const {postPaymentId, ...record} = toOrderRequest(order, yield* select(selectPurchaseId));
   return {
-    ...(needsAddress ? record : omit(record, ['userDeliveryAddress'])),
+    ...(isForAddress(order, service) ? record : omit(record, ['userDeliveryAddress'])),
     ...(postPaymentId && {paymentTypeId: postPaymentId}),
     settlementId: yield* select(getSelectedCityId),
   };
@@ -171,13 +182,13 @@ const ESSENTIAL = [
  * they pressed the button again and sent `latestOrder`.
  */
 const lacksChanges = ({order: placedOrder, isRestored}: SentOrder, latestOrder: OrderRecord) =>
-  ESSENTIAL.some(
-    name =>
-      latestOrder[name] !== undefined &&
-      !isEqual(latestOrder[name], placedOrder[name]) &&
+  ESSENTIAL.some(name => {
+    if (isRestored && !(name in placedOrder)) {
       // Ignore fields that a restored order lacks, because the device stores only some fields.
-      (!isRestored || name in placedOrder),
-  );
+      return false;
+    }
+    return latestOrder[name] !== undefined && !isEqual(latestOrder[name], placedOrder[name]);
+  });
 
 /**
  * Checks whether one of the candidates was placed, because the response was lost. Returns the
@@ -190,14 +201,15 @@ function* lookForOrder(
 ): SagaGenerator<Outcome> {
   yield* put(placingActions.createOrderLost(candidates));
   const found = yield* findLostOrder(api, snapshot, candidates);
-  if (found) {
-    const {order} = yield* call(() => snapshot);
-    const areChangesMissed = lacksChanges(found.sent, order);
-    return {placed: toPlaced(found.sent.order, found.created), areChangesMissed};
+  if (found === 'unknown') {
+    return {errors: {error: yield* select(selectUnknownMessage)}};
   }
-  // `findLostOrder` returns null if it can't say whether the order exists.
-  const isUnknown = found === null;
-  return {errors: isUnknown ? {error: yield* select(selectUnknownMessage)} : refusal};
+  if (found === 'notPlaced') {
+    return {errors: refusal};
+  }
+  const {order} = yield* call(() => snapshot);
+  const areChangesMissed = lacksChanges(found.sent, order);
+  return {placed: toPlaced(found.sent.order, found.created), areChangesMissed};
 }
 
 /**
@@ -211,9 +223,9 @@ function* sendOrder(
   snapshot: Promise<SentOrder>,
 ): SagaGenerator<Outcome> {
   const response = yield* call(api.createOrder, yield* toRecordForServer(order));
-  const {id, ...created} = (response.ok && response.data) || {};
-  if (id) {
-    return {placed: toPlaced(order, {...created, id})};
+  const created = response.ok ? response.data : undefined;
+  if (created?.id) {
+    return {placed: toPlaced(order, {...created, id: created.id})};
   }
   const refusal = isClientError(response) ? getFormErrors(response) : undefined;
   // After a lost response, this order or an earlier one with the same items may exist.
@@ -221,10 +233,36 @@ function* sendOrder(
   if (candidates.length) {
     return yield* lookForOrder(api, snapshot, {candidates, refusal});
   }
-  // If the server rejects the cart, look for the order. The request may have been repeated
-  // automatically, and its first copy may have placed the order and emptied the cart.
-  const firstCopy = refusal?.cart ? yield* findOriginalOrder(api, snapshot) : undefined;
-  return firstCopy ? {placed: toPlaced(order, firstCopy)} : {errors: refusal, isRefused: true};
+  if (refusal?.cart) {
+    // The server has rejected the cart, so look for the order. The request may have been repeated
+    // automatically, and its first copy may have placed the order and emptied the cart.
+    const firstCopy = yield* findOriginalOrder(api, snapshot);
+    if (firstCopy) {
+      return {placed: toPlaced(order, firstCopy)};
+    }
+  }
+  return {errors: refusal, isRefused: true};
+}
+
+/**
+ * Stores the placed order or its errors, and reports them to analytics. Then refetches everything
+ * that the order may have changed. `draft` is the draft that was sent.
+ */
+function* handleOutcome({placed, errors = {}, isRefused}: Outcome, draft: Draft<OrderChoices>) {
+  if (placed) {
+    const {id, total = 0, items_count = 0} = placed;
+    IvuAnalytics.order(id, total, placed.re_ordering_id ? 'active_orders' : 'order_checkout');
+    YMetrica.purchase(total, id, items_count);
+    yield* put(placingActions.createOrderSuccess(placed));
+    yield* updateUserAfterOrder(placed);
+  } else {
+    logOrderErrors(errors);
+    yield* put(orderDraftActions.validateOrderFailure(draft, errors));
+  }
+  // Refetch even after an unknown outcome, because the order may exist.
+  if (!isRefused) {
+    yield* refreshAfterOrder();
+  }
 }
 
 /**
@@ -260,21 +298,8 @@ export function* placeOrder(api: Api, order: OrderRecord) {
       yield* put(placingActions.createOrderFailure());
     }
   }
+  yield* handleOutcome(outcome, draft);
   const {placed, areChangesMissed, errors = {}} = outcome;
-  if (placed) {
-    const {id, total = 0, items_count = 0} = placed;
-    IvuAnalytics.order(id, total, placed.re_ordering_id ? 'active_orders' : 'order_checkout');
-    YMetrica.purchase(total, id, items_count);
-    yield* put(placingActions.createOrderSuccess(placed));
-    yield* updateUserAfterOrder(placed);
-  } else {
-    logOrderErrors(errors);
-    yield* put(orderDraftActions.validateOrderFailure(draft, errors));
-  }
-  // Refetch even after an unknown outcome, because the order may exist.
-  if (!outcome.isRefused) {
-    yield* refreshAfterOrder();
-  }
   return placed ? {placed, areChangesMissed} : {errors, edition: draft.edition};
 }
 

@@ -1,4 +1,5 @@
 import type {Api} from 'App/api/Api';
+import type {ApiResponse} from 'App/api/ApiResponse';
 import type {ServiceEndpoint} from 'App/api/records/app';
 import type {RefundForm} from 'App/api/records/refund';
 import {Constants} from 'App/config/Constants';
@@ -107,13 +108,17 @@ function* toApplication(form: RefundForm) {
   const can_save = yield* select(toggleSelector, 'RefundForm');
   const isForAnother = !!(yield* select(selectRefundPage, 'thirdParty')).data;
   const {counterparty_id, applicant_counterparty_id} = form;
-  return {
+  const application = {
     ...(isForAnother ? form : omit(form, ['recipient_name'])),
-    ...(applicant_counterparty_id && {
-      counterparty_id: applicant_counterparty_id,
-      applicant_counterparty_id: counterparty_id,
-    }),
     bank_detail: {...form.bank_detail, can_save},
+  };
+  if (!applicant_counterparty_id) {
+    return application;
+  }
+  return {
+    ...application,
+    counterparty_id: applicant_counterparty_id,
+    applicant_counterparty_id: counterparty_id,
   };
 }
 
@@ -142,6 +147,25 @@ const PERHAPS_SENT = {
 };
 const UNCONFIRMED = {error: 'Заявку нужно подтвердить кодом. Отправьте её ещё раз'};
 
+/** Returns the errors to show after the refund form wasn't accepted. */
+const getRefundErrors = (response: ApiResponse, claimId?: number) => {
+  // A claim has only one refund application, even if it is sent several times. Without a claim,
+  // sending it again could create a second one.
+  const isPerhapsSent = !claimId && !isClientError(response);
+  return isPerhapsSent ? PERHAPS_SENT : getFormErrors(response);
+};
+
+/** Whether the user has to confirm an accepted refund form with a code. */
+const needsCode = (
+  {status, data}: ApiResponse<{need_confirmation?: boolean}>,
+  claimId?: number,
+) => {
+  // Status 201 means that the application is complete. For a claim, the server can also say that it
+  // needs no code.
+  const isClaimWithoutCode = !!claimId && data?.need_confirmation === false;
+  return status !== CREATED && !isClaimWithoutCode;
+};
+
 /**
  * Sends the refund form. Then finishes the refund, or reports "code" if the user has to enter a
  * confirmation code first.
@@ -156,30 +180,20 @@ export function* validateRefundForm(api: Api, reply: Request<'validateRefundForm
     return;
   }
   const response = yield* call(api.validateRefundForm, yield* toApplication(form), claimId);
-  const {ok, status, data} = response;
-  if (!ok) {
-    if (claimId && isEmptyRefund(form) && REFUSALS.includes(status)) {
-      // The server rejects an empty form, but the claim can be filed without a bank account.
-      yield* finish(api, reply, claimId);
-      return;
-    }
-    // A claim has only one refund application, even if it is sent several times. Without a claim,
-    // sending it again could create a second one.
-    const isPerhapsSent = !claimId && !isClientError(response);
-    reply.onFailure?.(isPerhapsSent ? PERHAPS_SENT : getFormErrors(response));
-    return;
-  }
-  // Status 201 means that the application is complete. For a claim, the server can also say that it
-  // needs no code.
-  const needsCode = status !== CREATED && !(claimId && data?.need_confirmation === false);
-  if (!needsCode) {
+  const isRejected = REFUSALS.includes(response.status);
+  if (isRejected && claimId && isEmptyRefund(form)) {
+    // The server rejects an empty form, but the claim can be filed without a bank account.
+    yield* finish(api, reply, claimId);
+  } else if (!response.ok) {
+    reply.onFailure?.(getRefundErrors(response, claimId));
+  } else if (!needsCode(response, claimId)) {
     yield* put(refundFormActions.refundAccepted(form));
     yield* finish(api, reply, claimId);
   } else if ((yield* select(selectRefundDraft)).edition !== draft.edition) {
     // The form was closed, so the user can't enter the code.
     reply.onFailure?.(UNCONFIRMED);
-  } else if (data?.id) {
-    yield* put(refundFormActions.refundCodeSent({id: data.id}));
+  } else if (response.data?.id) {
+    yield* put(refundFormActions.refundCodeSent({id: response.data.id}));
     reply.onSuccess?.('code');
   } else {
     // Report a failure, because no code would be accepted without the application's id.
