@@ -46,19 +46,22 @@ export function* fetchWishPage(api: Api, params: ItemListRequest) {
   // Skip only the items that are still favourites, because the server no longer counts the others.
   const {wishedCount, removedCount} = yield* select(selectCounts, itemListID);
   const nextPage = Math.floor(wishedCount / perPage) + 1;
-  const response = yield* loadPage(nextPage);
-  // Also load the following page, because the list already contains a part of this one.
-  const following = response.ok && wishedCount % perPage ? yield* loadPage(nextPage + 1) : response;
-  if (!response.ok || !following.ok) {
-    return following;
+  let response = yield* loadPage(nextPage);
+  if (!response.ok) {
+    return response;
   }
-  const {items = [], meta} = following.data ?? {};
-  return {
-    ...following,
-    data: {
-      items: following === response ? items : [...(response.data?.items ?? []), ...items],
-      // Include the removed items in the total, because they are still visible.
-      meta: {...meta, totalCount: (meta?.totalCount ?? 0) + removedCount},
-    },
-  };
+  let items = response.data?.items ?? [];
+  const isPartlyLoaded = wishedCount % perPage > 0;
+  if (isPartlyLoaded) {
+    // The list already contains a part of this page, so also load the following one.
+    response = yield* loadPage(nextPage + 1);
+    if (!response.ok) {
+      return response;
+    }
+    items = [...items, ...(response.data?.items ?? [])];
+  }
+  const {meta} = response.data ?? {};
+  // Include the removed items in the total, because they are still visible.
+  const totalCount = (meta?.totalCount ?? 0) + removedCount;
+  return {...response, data: {items, meta: {...meta, totalCount}}};
 }
