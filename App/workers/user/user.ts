@@ -41,19 +41,33 @@ type UserRequest = ReturnType<typeof userActions.userRequest>;
 
 const needsCity = ({location}: RootState) => !location.selectedCity.name && !location.fetching;
 
+/**
+ * Returns the id of the selected city, once no change of the city is pending. Returns undefined if
+ * the user signs out before that.
+ */
+function* waitForCity() {
+  while (true) {
+    const selectedId = yield* select(getSelectedCityId);
+    if (selectedId && selectedId === (yield* select(selectRequestedCityId))) {
+      return selectedId;
+    }
+    const action = yield* take();
+    if (isSignOut(action)) {
+      return undefined;
+    }
+  }
+}
+
 /** Copies the choices of the user's last order into the checkout. */
 function* repeatLastOrder({last_order_data}: UserRecord, isRefresh?: boolean) {
   if (!last_order_data) {
     return;
   }
-  // Wait until no change of the city is pending. The delivery is copied only if the last order was
-  // for the same city, and the server may still reject the new one.
-  let settlementId = yield* select(getSelectedCityId);
-  while (!settlementId || settlementId !== (yield* select(selectRequestedCityId))) {
-    if (isSignOut(yield* take())) {
-      return;
-    }
-    settlementId = yield* select(getSelectedCityId);
+  // The delivery is copied only if the last order was for the same city. The server may still
+  // reject a new city, so wait for its response.
+  const settlementId = yield* waitForCity();
+  if (!settlementId) {
+    return;
   }
   const order = getLastOrderPatch(last_order_data, {
     settlementId,
@@ -272,6 +286,23 @@ function* handleUsers(
   }
 }
 
+/**
+ * Requests the user until the server responds. Handles the first failure immediately, so that the
+ * app can continue, and ignores further temporary failures.
+ */
+function* retryUser(api: Api, context: RequestContext) {
+  let hasFailed = false;
+  yield* retryForever(function* () {
+    const response = yield* fetchUsers(api);
+    const isRepeatedFailure = hasFailed && isTransient(response);
+    if (!isRepeatedFailure) {
+      yield* handleUsers(api, response, {...context, isLate: hasFailed});
+    }
+    hasFailed = true;
+    return response;
+  }, isReconnectOrReturn);
+}
+
 /** Loads the signed-in user. If the app knows no user, asks the server only with `forceUpdate`. */
 export function* getUser(api: Api, request: UserRequest) {
   const knownId = yield* select(selectUserID);
@@ -285,20 +316,9 @@ export function* getUser(api: Api, request: UserRequest) {
   if (request.shouldUpdateAllUserData) {
     // After a sign-in, don't retry: the user sees the failure and can sign in again.
     yield* handleUsers(api, yield* fetchUsers(api), context);
-    return;
+  } else {
+    // Retry until the server responds, because nothing on screen would explain why the user's data
+    // is missing.
+    yield* retryUser(api, context);
   }
-
-  // Retry until the server responds, because nothing on screen would explain why the user's data is
-  // missing.
-  let isLate = false;
-  yield* retryForever(function* () {
-    // Handle the first failure immediately, so that the app can continue. Ignore further temporary
-    // failures.
-    const response = yield* fetchUsers(api);
-    if (!isLate || !isTransient(response)) {
-      yield* handleUsers(api, response, {...context, isLate});
-    }
-    isLate = true;
-    return response;
-  }, isReconnectOrReturn);
 }
