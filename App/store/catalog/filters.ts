@@ -147,33 +147,36 @@ const storeFilters = (
 };
 
 /**
- * Stores the filter pages: ready-made sets of filters that are suggested above the list. If the
- * current URL belongs to a page from `bottom`, that page is also suggested. The page whose filters
- * are applied becomes the selected one.
+ * Returns the filter pages to suggest: those from `top`, and the page from `bottom` that the
+ * category's URL belongs to.
+ */
+const getSuggestedPages = ({top = [], bottom = []}: FilterPages, categoryUrl?: string) => {
+  if (top.some(({slug}) => slug === categoryUrl)) {
+    return top;
+  }
+  const currentPage = bottom.find(({slug}) => getClearSlug(slug) === getClearSlug(categoryUrl));
+  const isListed = !currentPage || top.some(({id}) => id === currentPage.id);
+  return isListed ? top : [...top, currentPage];
+};
+
+/**
+ * Stores the filter pages: ready-made sets of filters that are suggested above the list. If none is
+ * selected yet, selects the page whose filters are applied.
  */
 const storeFilterPages = (
   state: CatalogState,
-  {
-    data: {top = [], bottom = []},
-    itemListID,
-    categoryUrl,
-  }: ReturnType<typeof filterActions.filterPagesSuccess>,
+  {data, itemListID, categoryUrl}: ReturnType<typeof filterActions.filterPagesSuccess>,
 ): CatalogState => {
-  const currentPage =
-    top.find(({slug}) => slug === categoryUrl) ??
-    bottom.find(({slug}) => getClearSlug(slug) === getClearSlug(categoryUrl));
-  const isListed = !currentPage || top.some(({id}) => id === currentPage.id);
-  const pages = isListed ? top : [...top, currentPage];
+  const pages = getSuggestedPages(data, categoryUrl);
+  const next = {...state, filterPages: {...state.filterPages, [itemListID]: pages}};
   const appliedFilters = state.appliedFilters[itemListID];
+  if (!appliedFilters || state.filterPage[itemListID]) {
+    return next;
+  }
   const appliedPage = pages.findLast(({filters}) => isEqual(filters, appliedFilters));
-  return {
-    ...state,
-    filterPages: {...state.filterPages, [itemListID]: pages},
-    filterPage:
-      appliedFilters && appliedPage && !state.filterPage[itemListID]
-        ? {...state.filterPage, [itemListID]: appliedPage}
-        : state.filterPage,
-  };
+  return appliedPage
+    ? {...next, filterPage: {...state.filterPage, [itemListID]: appliedPage}}
+    : next;
 };
 
 /** Marks an open end of a price range. */
