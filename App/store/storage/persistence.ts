@@ -1,3 +1,4 @@
+import type {ProfileBlock} from 'App/api/records/user';
 import {AppConfig} from 'App/config/AppConfig';
 import {deviceStorage} from 'App/platform/deviceStorage';
 import {INITIAL_STATE as onboarding} from 'App/store/onboarding';
@@ -75,18 +76,20 @@ const getStoredState = async (): Promise<StoredState | undefined> => {
   return (await getCrashCount()) < TOLERATED_CRASHES ? state : keepEssentials(state);
 };
 
+/** Removes the PINs for collecting orders from a block of the profile page. */
+const withoutPins = ({items, ...block}: ProfileBlock) =>
+  Array.isArray(items) ? {...block, items: items.map(item => omit(item, ['pin_code']))} : block;
+
+const isToken = (_value: unknown, field: PropertyKey) => /token/i.test(String(field));
+
 /** Removes access tokens and the PINs for collecting orders, so that they aren't stored. */
-const withoutSecrets = (state: UserState) => ({
+const withoutSecrets = ({profileData, user: account, socialUser, ...state}: UserState) => ({
   ...state,
-  profileData: state.profileData.map(({items, ...block}) => ({
-    ...block,
-    ...(Array.isArray(items) && {items: items.map(item => omit(item, ['pin_code']))}),
-  })),
-  user: state.user?.sberbank_auth
-    ? {...state.user, sberbank_auth: omit(state.user.sberbank_auth, ['token'])}
-    : state.user,
-  socialUser:
-    state.socialUser && omitBy(state.socialUser, (_value, field) => /token/i.test(String(field))),
+  profileData: profileData.map(withoutPins),
+  user: account?.sberbank_auth
+    ? {...account, sberbank_auth: omit(account.sberbank_auth, ['token'])}
+    : account,
+  socialUser: socialUser && omitBy(socialUser, isToken),
 });
 
 export const persistConfig: PersistConfig<RootState> = {
