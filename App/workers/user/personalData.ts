@@ -1,5 +1,6 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {Api} from 'App/api/Api';
+import type {ApiResponse} from 'App/api/ApiResponse';
 import type {UserPhone, UserRecord} from 'App/api/records/user';
 import {Constants} from 'App/config/Constants';
 import {withoutIds} from 'App/helpers/collections';
@@ -91,6 +92,19 @@ export function* getAdditionalPhones(api: Api) {
 /** Errors are sometimes an object with the phone's fields, and sometimes a plain message. */
 const getPhoneError = ({errors}: UserPhone) => toMessage(isRecord(errors) ? errors.value : errors);
 
+/**
+ * Returns the phones from the response to a change. If it lacks them, loads the list again, because
+ * only the server knows the id of a new phone.
+ */
+function* readSavedPhones(api: Api, response: ApiResponse) {
+  const returnedPhones = toRecords(response.data) as UserPhone[] | undefined;
+  if (returnedPhones) {
+    return returnedPhones;
+  }
+  const {ok, data} = yield* call(api.getUserAdditionalPhones);
+  return ok ? data?.items : undefined;
+}
+
 /** Adds or changes a phone. The server expects the complete list of phones. */
 export function* changeAdditionalPhones(
   api: Api,
@@ -114,28 +128,22 @@ export function* changeAdditionalPhones(
     return;
   }
   const oldIndex = isNew ? -1 : oldPhones.findIndex(({id}) => id === phone.id);
-  const newIndex = oldIndex < 0 ? oldPhones.length : oldIndex;
-  const newPhones = oldIndex < 0 ? [...oldPhones, phone] : oldPhones.with(oldIndex, phone);
+  // Replace the old phone, or add a new one at the end.
+  const index = oldIndex < 0 ? oldPhones.length : oldIndex;
+  const newPhones = oldPhones.toSpliced(index, 1, phone);
   // The server expects an object with the positions as keys, not an array.
   const response = yield* call(api.changeAdditionalPhones, {...newPhones});
   if (!response.ok) {
     onFailure?.(getFormErrors(response));
     return;
   }
-  let returnedPhones = toRecords(response.data) as UserPhone[] | undefined;
-  if (!returnedPhones) {
-    // Load the list again, because the response lacks it and only the server knows the id of a new
-    // phone.
-    const {ok, data} = yield* call(api.getUserAdditionalPhones);
-    returnedPhones = ok ? data?.items : undefined;
-  }
-  const currentPhones = returnedPhones ?? newPhones;
+  const currentPhones = (yield* readSavedPhones(api, response)) ?? newPhones;
   const errorMessage = currentPhones.map(getPhoneError).find(Boolean);
   if (errorMessage) {
     onFailure?.({error: errorMessage});
   } else {
     yield* put(personalDataActions.changeAdditionalPhonesSuccess(currentPhones));
-    onSuccess?.(currentPhones[newIndex]?.id);
+    onSuccess?.(currentPhones[index]?.id);
   }
 }
 
