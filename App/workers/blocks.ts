@@ -57,6 +57,10 @@ function* loadItems(items: Fields[], {itemsListId}: BlockListRequest) {
   }
 }
 
+/** Returns the props of these rows. Each row contains them under the id of its template. */
+const getProps = (rows: Fields[], templateId = '') =>
+  rows.map(row => toRecord(toRecord(row[templateId]).props));
+
 /** Loads the next rows of a list that the server composes, or reloads the first ones. */
 function* getBlockList(api: Api, request: ReturnType<typeof blockActions.blockListRequest>) {
   const {key, uri, params, page} = request;
@@ -67,22 +71,19 @@ function* getBlockList(api: Api, request: ReturnType<typeof blockActions.blockLi
     // The list was closed in the meantime, so ignore the response.
     return;
   }
-  if (ok && row_num_after !== (yield* select(selectOffset, request))) {
+  if (!ok) {
+    yield* put(blockActions.blockListFailure(key));
+    return;
+  }
+  if (row_num_after !== (yield* select(selectOffset, request))) {
     // Load this page again, because a row was deleted in the meantime. The rows below it have moved
     // up, so one of them could be missing in this response.
     yield* put(request);
     return;
   }
-  if (!ok) {
-    yield* put(blockActions.blockListFailure(key));
-    return;
-  }
-  const rows = isRecord(data) ? data.items : data;
-  yield* put(blockActions.blockListSuccess({data: toRecords(rows), key, reset: page === 1}));
-  // Each row contains its props under the id of its template.
-  const items = (toRecords(rows) ?? []).map(row =>
-    toRecord(toRecord(row[request.templateId ?? '']).props),
-  );
+  const rows = toRecords(isRecord(data) ? data.items : data);
+  yield* put(blockActions.blockListSuccess({data: rows, key, reset: page === 1}));
+  const items = getProps(rows ?? [], request.templateId);
   reportSearch(items, request);
   yield* loadItems(items, request);
 }

@@ -34,15 +34,19 @@ export function* getOwnReview(
   {itemId, itemSid = 0, onSuccess, onFailure}: Request<'ownReviewRequest'>,
 ) {
   const permission = yield* call(api.checkItemOrdered, itemSid);
-  const ownReview =
-    permission.ok && permission.data?.canUserEditReview
-      ? yield* findOwnReview(api, itemId)
-      : undefined;
-  const failed = [permission, ownReview?.response].find(response => response && !response.ok);
-  if (failed) {
-    onFailure?.(getFormErrors(failed));
+  if (!permission.ok) {
+    onFailure?.(getFormErrors(permission));
+    return;
+  }
+  if (!permission.data?.canUserEditReview) {
+    onSuccess?.({...permission.data});
+    return;
+  }
+  const {response, review} = yield* findOwnReview(api, itemId);
+  if (response.ok) {
+    onSuccess?.({...permission.data, review});
   } else {
-    onSuccess?.({...(permission.ok && permission.data), review: ownReview?.review});
+    onFailure?.(getFormErrors(response));
   }
 }
 
@@ -84,6 +88,16 @@ function* sendTexts(api: Api, itemId: number, values: ReviewValues, sent?: ItemR
   return response;
 }
 
+/** Stores the review after the server has accepted its stars and text. Returns the stored review. */
+function* storeTexts(itemId: number, id: number, values: ReviewValues, oldReview?: ItemReview) {
+  const {photos: _photos, ...texts} = values;
+  // A new review has no author or status in the app yet.
+  const newFields = {userName: '', itemCommentStatusId: 0, itemCommentStatus: ''};
+  const newReview = {...newFields, ...oldReview, ...texts, id};
+  yield* put(catalogActions.reviewPartSent(itemId, newReview));
+  return newReview;
+}
+
 type TextResult = {sent: ItemReview; errors?: undefined} | {sent?: undefined; errors: FieldErrors};
 
 /**
@@ -121,12 +135,7 @@ function* sendMissingTexts(
     const {rating_id: ratingId, ...errors} = getFormErrors(response);
     return {errors: {...errors, ...(ratingId && {ratingId})}};
   }
-  const {photos: _photos, ...texts} = values;
-  // A new review has no author or status in the app yet.
-  const newFields = {userName: '', itemCommentStatusId: 0, itemCommentStatus: ''};
-  const newReview = {...newFields, ...oldReview, ...texts, id};
-  yield* put(catalogActions.reviewPartSent(itemId, newReview));
-  return {sent: newReview};
+  return {sent: yield* storeTexts(itemId, id, values, oldReview)};
 }
 
 /**
