@@ -120,34 +120,46 @@ const identifyUser = ({id, is_mobile_developer}: UserRecord) => {
   setUserProperty('is_developer', String(AppConfig.isDeveloper));
 };
 
+type UserContext = UserRequest & {
+  /** Whether another city was selected after the request was sent. */
+  hasCityChanged?: boolean;
+  /** Whether an earlier attempt has failed, so that the app has continued without a response. */
+  isLate?: boolean;
+};
+
 /**
- * Stores the user from a response, and loads what depends on them. `hasCityChanged` is set if
- * another city was selected after the request was sent. `isLate` is set if an earlier attempt has
- * failed and the app has continued without the response.
+ * Whether to select the city of the user's account, because the request asked for it or because the
+ * app doesn't know a city.
  */
-export function* acceptUser(
-  api: Api,
-  user: UserRecord,
-  {
-    shouldUpdateCity,
-    shouldUpdateAllUserData,
-    withoutUpdateOrder,
-    hasCityChanged,
-    isLate,
-  }: UserRequest & {hasCityChanged?: boolean; isLate?: boolean},
-) {
+const selectIsCityDue = (
+  state: RootState,
+  {shouldUpdateCity, hasCityChanged, isLate}: UserContext,
+) => {
+  if (isLate && selectUserID(state)) {
+    // Keep the current city: the user was already known, and has continued there without waiting.
+    return false;
+  }
+  return (shouldUpdateCity && !hasCityChanged) || needsCity(state);
+};
+
+/** Loads the credit limit of a user who has signed in at the bank. */
+function* loadCreditLimit({sberbank_auth}: UserRecord) {
+  if (sberbank_auth?.token && (yield* select(selectSberbankAuthorize))) {
+    yield* put(userActions.sberCreditLimitRequest(sberbank_auth.token));
+  }
+}
+
+/** Stores the user from a response, and loads what depends on them. */
+export function* acceptUser(api: Api, user: UserRecord, context: UserContext) {
   const {settlement: _city, last_order_data: _lastOrder, oauth: _oauth, ...record} = user;
   const wasGuest = !(yield* select(selectUserID));
   const isOrdering = wasGuest && (yield* select(selectIsGuestOrdering));
+  if (isOrdering || (yield* select(selectIsCityDue, context))) {
+    yield* setUserCity(user, {isOrdering, hasCityChanged: context.hasCityChanged});
+  }
   // Guests get no gifts and may have other prices, so reload the cart after a sign-in. A late
   // response can also turn a guest into a user.
-  const reloadsAll = isOrdering || shouldUpdateAllUserData || (wasGuest && isLate);
-  const isCityDue = (shouldUpdateCity && !hasCityChanged) || (yield* select(needsCity));
-  // If the response is late, a known user has already continued in the current city, so keep it.
-  const keepsCity = !wasGuest && isLate;
-  if (isOrdering || (isCityDue && !keepsCity)) {
-    yield* setUserCity(user, {isOrdering, hasCityChanged});
-  }
+  const reloadsAll = isOrdering || context.shouldUpdateAllUserData || (wasGuest && context.isLate);
   if (reloadsAll && wasGuest) {
     yield* put(userActions.guestSignedIn());
   }
@@ -161,13 +173,10 @@ export function* acceptUser(
   if (reloadsAll || wasGuest) {
     yield* put(userActions.getBonusBalanceRequest());
   }
-  yield* fork(repeatLastOrder, user, withoutUpdateOrder);
+  yield* fork(repeatLastOrder, user, context.withoutUpdateOrder);
 
   identifyUser(user);
-  const bankToken = user.sberbank_auth?.token;
-  if (bankToken && (yield* select(selectSberbankAuthorize))) {
-    yield* put(userActions.sberCreditLimitRequest(bankToken));
-  }
+  yield* loadCreditLimit(user);
   yield* reportLaunch(api, user.id);
 }
 
