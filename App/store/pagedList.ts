@@ -207,14 +207,16 @@ export const storeUncountedPage = <Entry, List extends PagedList<Entry>>(
 /** Stores a failure. If a page of a refetched list fails, the whole refresh has failed. */
 export const failPage = <List extends PagedList<unknown>>(pages: List, failure?: Failure): List => {
   const {pending, refreshed} = pages;
-  return pending
-    ? {
-        ...pages,
-        pending: undefined,
-        refreshed: undefined,
-        failure: {key: pending.key, page: refreshed ? 1 : pending.page, ...failure},
-      }
-    : pages;
+  if (!pending) {
+    return pages;
+  }
+  const page = refreshed ? 1 : pending.page;
+  return {
+    ...pages,
+    pending: undefined,
+    refreshed: undefined,
+    failure: {key: pending.key, page, ...failure},
+  };
 };
 
 /** Changes the visible entries, and the refetched ones that will replace them. */

@@ -128,14 +128,15 @@ function* getBlockPage(api: Api, {page}: ReturnType<typeof blockPageActions.bloc
   const response = yield* call(loadPage, api, page as never, yield* select(serverUrlSelector));
   const {ok, data} = response;
   const blocks = ok && data ? toRecords(data.items ?? []) : undefined;
+  if (blocks) {
+    yield* put(blockPageActions.blockPageSuccess(page, blocks));
+    return;
+  }
   // Show the server's message only if it has rejected the request. For a lost session, the app has
   // its own message.
   const isExplained = isClientError(response) && response.status !== 401;
-  yield* put(
-    blocks
-      ? blockPageActions.blockPageSuccess(page, blocks)
-      : blockPageActions.blockPageFailure(page, isExplained ? getErrorMessage(data) : undefined),
-  );
+  const message = isExplained ? getErrorMessage(data) : undefined;
+  yield* put(blockPageActions.blockPageFailure(page, message));
 }
 
 /**

@@ -66,6 +66,8 @@ function* findRoute(api: Api, link: string, {isFromOutside}: {isFromOutside: boo
   return (yield* call(resolveLinks, api, [link]))?.[0];
 }
 
+const PDF_FILE = /^[^?#]+\.pdf(?=$|[?#])/i;
+
 /**
  * Opens a link of the website on the matching screen, unless the user has left the page in the
  * meantime. Phone numbers and chats open in their own apps.
@@ -80,7 +82,7 @@ function* openUrl(
     yield* put(stuffActions.openUrlSuccess());
     return;
   }
-  if (Platform.OS === 'android' && /^[^?#]+\.pdf(?=$|[?#])/i.test(link)) {
+  if (Platform.OS === 'android' && PDF_FILE.test(link)) {
     // Web views on Android can't show PDF files, so download them.
     yield* put(stuffActions.handlerAction('download', {value: link, withToast: true}));
     yield* put(stuffActions.openUrlSuccess());

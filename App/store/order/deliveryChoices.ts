@@ -95,12 +95,13 @@ const composeDelivery = (
   city: Maybe<CityDelivery>,
   address: Maybe<AddressDelivery>,
   organizers: Maybe<DeliveryCategory>,
-) =>
-  city &&
-  addOrganizers(
-    addAddress(city.categories, address),
-    city.isJpRequestAvailable ? organizers : undefined,
-  );
+) => {
+  if (!city) {
+    return city;
+  }
+  const categories = addAddress(city.categories, address);
+  return city.isJpRequestAvailable ? addOrganizers(categories, organizers) : categories;
+};
 
 /** Delivery methods in the selected city. Undefined until they are loaded. */
 export const selectCityDelivery = (state: RootState): CityDelivery | undefined =>
