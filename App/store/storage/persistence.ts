@@ -47,24 +47,34 @@ const keepEssentials = ({
 
 const ignoreFailure = () => undefined;
 
-/** Reads the state of the last run. A state with an unknown version is deleted. */
-const getStoredState = async (): Promise<StoredState | undefined> => {
-  const current = reducerVersions.clearUserRedux;
-  const [version, text] = await Promise.all([
-    // If the version can't be read, try to restore the state anyway.
-    deviceStorage.getItem(VERSION_KEY).catch(() => current),
-    storage.getItem(RECORD_KEY),
-  ]);
-  const isKnownVersion = Object.values<string | null>(reducerVersions).includes(version);
+const CURRENT_VERSION = reducerVersions.clearUserRedux;
+
+/**
+ * Deletes the stored state if its version is unknown, and stores the current version. Returns
+ * whether the state can be restored.
+ */
+const updateVersion = async (version: string | null) => {
+  const isKnown = Object.values<string | null>(reducerVersions).includes(version);
   // Delete an unknown state before storing the current version. In the reverse order, the next
   // start would restore that state if the app closed between the two steps.
-  if (!isKnownVersion) {
+  if (!isKnown) {
     await deviceStorage.removeItem(RECORD_KEY).catch(ignoreFailure);
   }
-  if (version !== current) {
-    await deviceStorage.setItem(VERSION_KEY, current).catch(ignoreFailure);
+  if (version !== CURRENT_VERSION) {
+    await deviceStorage.setItem(VERSION_KEY, CURRENT_VERSION).catch(ignoreFailure);
   }
-  if (!isKnownVersion) {
+  return isKnown;
+};
+
+/** Reads the state of the last run. A state with an unknown version is deleted. */
+const getStoredState = async (): Promise<StoredState | undefined> => {
+  const [version, text] = await Promise.all([
+    // If the version can't be read, try to restore the state anyway.
+    deviceStorage.getItem(VERSION_KEY).catch(() => CURRENT_VERSION),
+    storage.getItem(RECORD_KEY),
+  ]);
+  const canBeRestored = await updateVersion(version);
+  if (!canBeRestored) {
     return undefined;
   }
   const record = parse(text);
