@@ -245,8 +245,9 @@ export const changeEntry = <Entry extends WithId, List extends PagedList<Entry>>
   });
 
 /**
- * Returns the paging of a list after one of its entries was removed. `loadedCount` is the number of
- * entries that are still loaded. On the server, the entries of later pages have moved up.
+ * Returns the page numbers and counts of a list after one of its entries was removed. `loadedCount`
+ * is the number of entries that are still loaded. On the server, the entries of later pages have
+ * moved up.
  */
 const getMetaAfterRemoval = (meta: PageMeta = {}, loadedCount: number): PageMeta => {
   const {perPage = Constants.perPage, totalCount: countBefore = 1} = meta;

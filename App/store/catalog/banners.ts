@@ -63,16 +63,14 @@ const endRequest = (
   {data, cityId}: {data: Banners; cityId?: number},
 ): CatalogState => {
   const bannersRequestsCount = state.bannersRequestsCount - 1;
+  const loadedCities = mapValues(data, (pages, pageType) => ({
+    ...state.bannerCities[pageType],
+    ...mapValues(pages, () => cityId),
+  }));
   return {
     ...state,
     banners: addBanners(state.banners, data),
-    bannerCities: {
-      ...state.bannerCities,
-      ...mapValues(data, (pages, pageType) => ({
-        ...state.bannerCities[pageType],
-        ...mapValues(pages, () => cityId),
-      })),
-    },
+    bannerCities: {...state.bannerCities, ...loadedCities},
     bannersRequestsCount,
     fetchingBanners: bannersRequestsCount > 0,
   };

@@ -318,21 +318,8 @@ export const selectOrderedFilters = createSelector(selectFilters, filters =>
   orderBy(filters, [({priority = 0}) => priority], ['desc']),
 );
 
-/**
- * Number of items that match the draft. If the response for the favourites lacks this number, it is
- * derived from the filters' own counts.
- */
-export const selectFilterItemsTotal = (state: RootState, itemListID: string): number => {
-  const total = state.catalog.filterMetas?.[itemListID]?.count;
-  if (total !== undefined) {
-    return total;
-  }
-  const isWishList = itemListID.startsWith(WISH_LIST);
-  if (!isWishList) {
-    return 0;
-  }
-  const filters = selectFilters(state, itemListID);
-  const {category, has_discount} = selectDraftFilters(state, itemListID);
+/** Derives the number of items that match a selection from the counts of the filters' values. */
+const countItems = (filters: CatalogFilter[], {category, has_discount}: FilterSelection) => {
   const valuesOf = (key: string) => filters.find(filter => filter.key === key)?.values;
   const categories = valuesOf('category');
   if (category && categories) {
@@ -343,6 +330,21 @@ export const selectFilterItemsTotal = (state: RootState, itemListID: string): nu
   }
   // Without a category, use the count of the switch for discounts, or else for items in stock.
   return valuesOf(has_discount ? 'has_discount' : 'has_stock')?.[0]?.count ?? 0;
+};
+
+/**
+ * Number of items that match the draft. The response for the favourites may lack this number, so
+ * the filters' own counts are used there.
+ */
+export const selectFilterItemsTotal = (state: RootState, itemListID: string): number => {
+  const total = state.catalog.filterMetas?.[itemListID]?.count;
+  if (total !== undefined) {
+    return total;
+  }
+  const isWishList = itemListID.startsWith(WISH_LIST);
+  return isWishList
+    ? countItems(selectFilters(state, itemListID), selectDraftFilters(state, itemListID))
+    : 0;
 };
 
 /**
