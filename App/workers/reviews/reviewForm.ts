@@ -1,5 +1,6 @@
 import {logEvent} from 'App/analytics/logEvent';
 import type {Api} from 'App/api/Api';
+import type {ApiResponse} from 'App/api/ApiResponse';
 import type {ItemReview} from 'App/api/records/review';
 import {Constants} from 'App/config/Constants';
 import {type FieldErrors, getFieldErrors, getFormErrors} from 'App/helpers/server/errors';
@@ -98,6 +99,19 @@ function* storeTexts(itemId: number, id: number, values: ReviewValues, oldReview
   return newReview;
 }
 
+/** Handles a failed request for the stars and the text. Returns the errors for the form. */
+function* failTexts(itemId: number, response: ApiResponse, oldReview?: ItemReview) {
+  if (oldReview) {
+    // The server may have saved the new text although the request has failed. Remove the rating
+    // from the stored review, so that the next attempt sends the text even if the user restores the
+    // old one.
+    yield* put(catalogActions.reviewPartSent(itemId, {...oldReview, ratingId: undefined}));
+  }
+  // The form and the server have different names for the field with the stars.
+  const {rating_id: ratingId, ...errors} = getFormErrors(response);
+  return ratingId ? {...errors, ratingId} : errors;
+}
+
 type TextResult = {sent: ItemReview; errors?: undefined} | {sent?: undefined; errors: FieldErrors};
 
 /**
@@ -125,15 +139,7 @@ function* sendMissingTexts(
   const response = yield* sendTexts(api, itemId, values, oldReview);
   const id = oldReview?.id ?? (response.ok ? response.data?.id : undefined);
   if (!response.ok || !id) {
-    if (oldReview) {
-      // The server may have saved the new text although the request has failed. Remove the rating
-      // from the stored review, so that the next attempt sends the text even if the user restores
-      // the old one.
-      yield* put(catalogActions.reviewPartSent(itemId, {...oldReview, ratingId: undefined}));
-    }
-    // The form and the server have different names for the field with the stars.
-    const {rating_id: ratingId, ...errors} = getFormErrors(response);
-    return {errors: {...errors, ...(ratingId && {ratingId})}};
+    return {errors: yield* failTexts(itemId, response, oldReview)};
   }
   return {sent: yield* storeTexts(itemId, id, values, oldReview)};
 }

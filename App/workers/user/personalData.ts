@@ -5,7 +5,7 @@ import type {UserPhone, UserRecord} from 'App/api/records/user';
 import {Constants} from 'App/config/Constants';
 import {withoutIds} from 'App/helpers/collections';
 import {isRecord, toRecords} from 'App/helpers/server/coerce';
-import {getFormErrors, toMessage} from 'App/helpers/server/errors';
+import {type FieldErrors, getFormErrors, toMessage} from 'App/helpers/server/errors';
 import {getRawPhone} from 'App/helpers/user/phones';
 import {deletePickedFile} from 'App/platform/files/cachedFiles';
 import {counterpartyActions} from 'App/store/counterparties';
@@ -17,7 +17,7 @@ import {selectProfileQueryKey} from 'App/store/user/profilePage';
 import {restartOnChange} from 'App/workers/mutations';
 import {showFailure} from 'App/workers/showFailure';
 import {pick} from 'es-toolkit/object/pick';
-import {call, put, select} from 'typed-redux-saga';
+import {call, put, type SagaGenerator, select} from 'typed-redux-saga';
 
 type PersonalData = typeof personalDataActions;
 
@@ -105,6 +105,21 @@ function* readSavedPhones(api: Api, response: ApiResponse) {
   return ok ? data?.items : undefined;
 }
 
+type SavedPhones =
+  {phones: UserPhone[]; errors?: undefined} | {phones?: undefined; errors: FieldErrors};
+
+/** Sends the complete list of phones. Returns the list that the server has saved, or its errors. */
+function* savePhones(api: Api, newPhones: UserPhone[]): SagaGenerator<SavedPhones> {
+  // The server expects an object with the positions as keys, not an array.
+  const response = yield* call(api.changeAdditionalPhones, {...newPhones});
+  if (!response.ok) {
+    return {errors: getFormErrors(response)};
+  }
+  const phones = (yield* readSavedPhones(api, response)) ?? newPhones;
+  const error = phones.map(getPhoneError).find(Boolean);
+  return error ? {errors: {error}} : {phones};
+}
+
 /** Adds or changes a phone. The server expects the complete list of phones. */
 export function* changeAdditionalPhones(
   api: Api,
@@ -130,21 +145,13 @@ export function* changeAdditionalPhones(
   const oldIndex = isNew ? -1 : oldPhones.findIndex(({id}) => id === phone.id);
   // Replace the old phone, or add a new one at the end.
   const index = oldIndex < 0 ? oldPhones.length : oldIndex;
-  const newPhones = oldPhones.toSpliced(index, 1, phone);
-  // The server expects an object with the positions as keys, not an array.
-  const response = yield* call(api.changeAdditionalPhones, {...newPhones});
-  if (!response.ok) {
-    onFailure?.(getFormErrors(response));
+  const {phones, errors} = yield* savePhones(api, oldPhones.toSpliced(index, 1, phone));
+  if (errors) {
+    onFailure?.(errors);
     return;
   }
-  const currentPhones = (yield* readSavedPhones(api, response)) ?? newPhones;
-  const errorMessage = currentPhones.map(getPhoneError).find(Boolean);
-  if (errorMessage) {
-    onFailure?.({error: errorMessage});
-  } else {
-    yield* put(personalDataActions.changeAdditionalPhonesSuccess(currentPhones));
-    onSuccess?.(currentPhones[index]?.id);
-  }
+  yield* put(personalDataActions.changeAdditionalPhonesSuccess(phones));
+  onSuccess?.(phones[index]?.id);
 }
 
 /**
