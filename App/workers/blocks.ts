@@ -150,9 +150,10 @@ const findResultsPage = (historyId?: string): BlockPage | undefined => {
     return {name, uri: toText(uri)};
   }
   const isHistory = name === 'OrderHistory' || name === 'GoodsOrderHistory';
-  return isHistory && ORDERS_NAVIGATOR[name].id === historyId && query
-    ? {name, query: toText(query)}
-    : undefined;
+  if (isHistory && ORDERS_NAVIGATOR[name].id === historyId && query) {
+    return {name, query: toText(query)};
+  }
+  return undefined;
 };
 
 /** Shows search results, unless the user has left their page in the meantime. */

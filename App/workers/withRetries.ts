@@ -55,9 +55,9 @@ const isRepeatable = (name: Name) =>
   REPEATABLE.includes(name) || (/^(get|check)[A-Z]/.test(name) && !ONCE.includes(name));
 
 /**
- * Returns a version of an API method that repeats its request while `isTemporary` accepts the
- * response. If the attempts fail, each further call sends only one request, until one succeeds or a
- * minute has passed.
+ * Returns a version of an API method that repeats its request for about a second, as long as
+ * `isTemporary` accepts the failure. If all attempts fail, each further call sends only one
+ * request, until one succeeds or a minute has passed.
  */
 const repeating = (method: Method, isTemporary: (response: ApiResponse) => boolean): Method => {
   let failedAt = Number.NEGATIVE_INFINITY;

@@ -96,10 +96,8 @@ function* complete(api: Api, suggestion: AddressSuggestion): SagaGenerator<Found
   const [found] = (response.ok && withoutNulls(response.data?.suggestions)) || [];
   // Accept only the same address, because another town may have a street with this name.
   const completed = found?.unrestricted_value === text ? found : suggestion;
-  return {
-    suggestion: completed,
-    point: toPoint(completed.data ?? {}) ?? (yield* findPoint(api, text)),
-  };
+  const point = toPoint(completed.data ?? {}) ?? (yield* findPoint(api, text));
+  return {suggestion: completed, point};
 }
 
 /** Finds the address of a point on the map. Returns undefined if the request fails. */

@@ -115,19 +115,22 @@ function* clearDelivery(shouldKeepOrder?: boolean) {
   }
 }
 
-/** Selects the city with this id in the app, once the server has accepted it. */
+/**
+ * Selects a city in the app, once the server has accepted it. With `setResponseCity`, stores the
+ * city's record from the response instead of `city`.
+ */
 function* acceptCity(
   cityId: number,
   {city, doNotRefreshUser, setResponseCity, withoutCleanOrder}: CityChange,
-  response: Partial<City> | undefined,
+  returnedCity: Partial<City> | undefined,
 ) {
-  // Select the user again, because at startup they may have loaded during the request.
+  // Select the user only now, because at startup they may have loaded during the request.
   const user = yield* select(selectUser);
   const previousId = (yield* select(getSelectedCityId)) ?? user?.settlement_id;
   if (cityId !== previousId) {
     yield* clearDelivery(withoutCleanOrder);
   }
-  const {settlement_ext, ...record}: Partial<City> = (setResponseCity && response) || city;
+  const {settlement_ext, ...record}: Partial<City> = (setResponseCity && returnedCity) || city;
   yield* put(
     locationActions.setCitySuccess({
       ...record,

@@ -89,7 +89,7 @@ function* showSignOutFailure() {
 
 /**
  * Reports the end of the session to analytics and to the slices, which reset their data. After a
- * lost session, the slices keep the unfinished work of the user with this id.
+ * lost session, the slices keep the unfinished work of the user with `userId`.
  */
 function* finishSignOut(
   {ended}: ReturnType<typeof userActions.logout>,
@@ -105,6 +105,7 @@ function* finishSignOut(
     IvuAnalytics.logout();
     yield* put(userActions.logoutSuccess());
   } else {
+    // The server hasn't confirmed that the user has signed out.
     yield* put(userActions.sessionLost());
   }
 }

@@ -98,11 +98,12 @@ function* setUserCity(
 ) {
   // Keep the current city if the user has selected it in the meantime, or if they began an order
   // there as a guest. The request stores it in their account.
-  const currentCityId =
-    isOrdering || hasCityChanged ? yield* select(selectRequestedCityId) : undefined;
+  const keepsCity = isOrdering || hasCityChanged;
+  const currentCityId = keepsCity ? yield* select(selectRequestedCityId) : undefined;
+  const accountCityId = settlement?.id ?? settlement_id;
   yield* put(
     locationActions.setCityRequest({
-      city: {id: currentCityId ?? settlement?.id ?? settlement_id},
+      city: {id: currentCityId ?? accountCityId},
       doNotRefreshUser: !isOrdering,
       setResponseCity: true,
       // After a lost session, keep the unfinished order, because the user hasn't changed its city.
@@ -237,6 +238,18 @@ function* endLostSession(userId: number) {
   logEvent('user_force_logout', {external: {user_id: userId}});
 }
 
+/** Loads the last known city. Detects the city if none is known. */
+function* restoreCity() {
+  const id = yield* select(getCityId);
+  if (!id) {
+    yield* put(locationActions.cityRequest());
+    return;
+  }
+  yield* put(
+    locationActions.setCityRequest({city: {id}, doNotRefreshUser: true, setResponseCity: true}),
+  );
+}
+
 /**
  * Handles a response without a user: their session has ended, nobody was signed in, or the request
  * has failed.
@@ -256,18 +269,8 @@ function* handleMissingUser(
   } else if (isSignedOut) {
     yield* endLostSession(knownId);
   } else if (yield* select(needsCity)) {
-    // Load the last known city, or else detect the city, because the city of the user's account is
-    // unknown now.
-    const id = yield* select(getCityId);
-    yield* put(
-      id
-        ? locationActions.setCityRequest({
-            city: {id},
-            doNotRefreshUser: true,
-            setResponseCity: true,
-          })
-        : locationActions.cityRequest(),
-    );
+    // The city of the user's account is unknown now.
+    yield* restoreCity();
   }
   yield* failToLoadUser();
 }
