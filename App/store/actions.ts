@@ -65,10 +65,8 @@ export const createActions = <
   Object.fromEntries(
     Object.entries(makers).map(([name, fields]) => {
       const type = types?.[name] ?? toActionType(name);
-      return [
-        name,
-        Object.assign((...args: unknown[]) => ({...fields(...(args as never)), type}), {type}),
-      ];
+      const create = (...args: unknown[]) => ({...fields(...(args as never)), type});
+      return [name, Object.assign(create, {type})];
     }),
   ) as unknown as {[Name in keyof M & string]: Creator<TypeOf<Name, Types>, M[Name]>};
 

@@ -167,21 +167,23 @@ const endRemoval = (state: CartState, itemId: number): CartState => {
 
 /** Returns a row to its old position after the server has rejected its removal. */
 const restoreRow = (state: CartState, itemId: number): CartState => {
-  const {row, index = -1, isUnavailable} = findRemovedRow(state, itemId) ?? {};
+  const removed = findRemovedRow(state, itemId);
   const next = endRemoval(state, itemId);
-  if (!row) {
+  if (!removed?.row) {
     return next;
   }
-  // Add the row only if its page was loaded. Otherwise, only the counts change.
+  const {row, index, isUnavailable} = removed;
+  const isPageLoaded = index >= 0;
   const restore = (rows: CartItem[]) =>
-    index < 0 ? rows : withoutIds(rows, itemId).toSpliced(index, 0, row as CartItem);
-  return isUnavailable
-    ? {
-        ...next,
-        unavailableList: restore(state.unavailableList),
-        unavailableMeta: changeTotal(state.unavailableMeta, 1),
-      }
-    : {...countRow(next, row, 1), itemList: restore(state.itemList)};
+    isPageLoaded ? withoutIds(rows, itemId).toSpliced(index, 0, row as CartItem) : rows;
+  if (isUnavailable) {
+    return {
+      ...next,
+      unavailableList: restore(state.unavailableList),
+      unavailableMeta: changeTotal(state.unavailableMeta, 1),
+    };
+  }
+  return {...countRow(next, row, 1), itemList: restore(state.itemList)};
 };
 
 /**

@@ -331,6 +331,17 @@ describe('item pages', () => {
     expect(counters).toEqual({});
   });
 
+  test('an item that loads again loses its old data, unless an open page shows it', () => {
+    const {items} = reduceCatalog(
+      ...[1, 2, 3].map(id => actions.itemSuccess({id, sid: id * 10})),
+      actions.itemPageOpened(2, 'page'),
+      actions.itemRequestByField('id', 1),
+      actions.itemRequestByField('id', 2),
+      actions.itemRequestByField('sid', 3),
+    );
+    expect(Object.keys(items)).toEqual(['2', '3']);
+  });
+
   test("an item's full data replaces the data of its card, and a later card does not overwrite it", () => {
     const card = {id: 7, name: 'Кружка'};
     const page = {...card, hasDescription: true};

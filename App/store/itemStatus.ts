@@ -92,16 +92,16 @@ const changeItem = (
   state: ItemStatusState,
   itemId: number,
   change: (status: ItemStatus) => ItemStatus,
-): ItemStatusState =>
-  findStatus(state.list, itemId)
-    ? {
-        ...state,
-        list: mapValues(state.list, statuses => {
-          const status = statuses[itemId];
-          return status ? {...statuses, [itemId]: change(status)} : statuses;
-        }),
-      }
-    : state;
+): ItemStatusState => {
+  if (!findStatus(state.list, itemId)) {
+    return state;
+  }
+  const list = mapValues(state.list, statuses => {
+    const status = statuses[itemId];
+    return status ? {...statuses, [itemId]: change(status)} : statuses;
+  });
+  return {...state, list};
+};
 
 const getDesiredQty = (change: CartChange) => ('qty' in change ? change.qty : 0);
 
@@ -133,46 +133,45 @@ const beginChange = (state: ItemStatusState, change: CartChange): ItemStatusStat
   const {id} = change.item;
   const before = state.pendingChanges[id];
   const pending = {last: change, serverQty: before ? before.serverQty : findQty(state, id)};
-  return {
-    ...(isQtyUnknown(pending)
-      ? state
-      : changeItem(state, id, status => withQty(status, getDesiredQty(change)))),
-    pendingChanges: {...state.pendingChanges, [id]: pending},
-  };
+  const next = {...state, pendingChanges: {...state.pendingChanges, [id]: pending}};
+  return isQtyUnknown(pending)
+    ? next
+    : changeItem(next, id, status => withQty(status, getDesiredQty(change)));
 };
 
-/** Page 1 replaces all quantities, unless it only updates some of the rows. */
+/**
+ * Stores the quantities in the loaded rows of the cart. Page 1 replaces all quantities, unless it
+ * only updates some of the rows.
+ */
 const storeRowQty = (
   state: ItemStatusState,
   {data, page = 1, isChangeItems}: ReturnType<typeof cartActions.cartSuccess>,
-): ItemStatusState => ({
-  ...state,
-  rowQty: {
-    ...((page > 1 || isChangeItems) && state.rowQty),
-    ...Object.fromEntries((data.itemList ?? []).map(({id, qty = 0}) => [id, qty])),
-  },
-});
+): ItemStatusState => {
+  const loadedQty = Object.fromEntries((data.itemList ?? []).map(({id, qty = 0}) => [id, qty]));
+  const keepsOtherRows = page > 1 || isChangeItems;
+  return {...state, rowQty: keepsOtherRows ? {...state.rowQty, ...loadedQty} : loadedQty};
+};
 
 /** Clears the quantities of the removed rows, or of all rows if `items` is undefined. */
 const clearRows = (
   {list, pendingChanges, ...state}: ItemStatusState,
   {items}: ReturnType<typeof cartActions.clearCartSuccess>,
 ): ItemStatusState => {
-  const isGone = (status?: ItemStatus) => !items || items.includes(status?.cart_item?.id ?? 0);
+  const isRemoved = (status?: ItemStatus) => !items || items.includes(status?.cart_item?.id ?? 0);
+  const clearQty = (status: ItemStatus, id: string) => {
+    // Keep the quantity if the user has changed it since.
+    const isChanging = !!pendingChanges[id];
+    return status.cart_item && isRemoved(status) && !isChanging
+      ? {...status, cart_item: null}
+      : status;
+  };
+  const clearServerQty = (pending: PendingChange, id: string) =>
+    isRemoved(findStatus(list, Number(id))) ? {...pending, serverQty: 0} : pending;
   return {
     ...state,
     rowQty: Constants.object,
-    // Keep the user's later changes, but set the server's quantity to 0.
-    pendingChanges: mapValues(pendingChanges, (pending, id) =>
-      isGone(findStatus(list, Number(id))) ? {...pending, serverQty: 0} : pending,
-    ),
-    list: mapValues(list, statuses =>
-      mapValues(statuses, (status, id) =>
-        status.cart_item && !pendingChanges[id] && isGone(status)
-          ? {...status, cart_item: null}
-          : status,
-      ),
-    ),
+    pendingChanges: mapValues(pendingChanges, clearServerQty),
+    list: mapValues(list, statuses => mapValues(statuses, clearQty)),
   };
 };
 

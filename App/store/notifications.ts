@@ -48,11 +48,13 @@ export const reducer = createReducer<
 });
 
 /** Whether the switch for a category and channel is on. */
-export const selectIsSubscribed = (state: RootState, mailing: MindboxSubscription): boolean =>
-  !!(
-    selectPendingMutation(
-      state,
-      notificationsActions.subscriptionsChangeRequest,
-      ({subscription}) => isSameMailing(subscription, mailing),
-    )?.subscription ?? state.notifications.data?.find(entry => isSameMailing(entry, mailing))
-  )?.is_active;
+export const selectIsSubscribed = (state: RootState, mailing: MindboxSubscription): boolean => {
+  const pendingChange = selectPendingMutation(
+    state,
+    notificationsActions.subscriptionsChangeRequest,
+    ({subscription}) => isSameMailing(subscription, mailing),
+  );
+  const confirmed = state.notifications.data?.find(entry => isSameMailing(entry, mailing));
+  const current = pendingChange?.subscription ?? confirmed;
+  return !!current?.is_active;
+};

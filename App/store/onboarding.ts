@@ -53,11 +53,13 @@ const readEntries = (data: unknown[]) =>
 /** Removes the page that asks for permission to track the user. */
 const withoutTrackingPage = (entries: OnboardingEntry[]): OnboardingEntry[] => {
   const [first, ...others] = entries;
-  const index =
-    first?.pages?.findIndex(page => page.buttonHandlerParams?.type === onBoardingTracking) ?? -1;
-  return first && index >= 0
-    ? [{...first, pages: first.pages?.toSpliced(index, 1)}, ...others]
-    : entries;
+  const trackingPage = first?.pages?.find(
+    ({buttonHandlerParams}) => buttonHandlerParams?.type === onBoardingTracking,
+  );
+  if (!first || !trackingPage) {
+    return entries;
+  }
+  return [{...first, pages: first.pages?.filter(page => page !== trackingPage)}, ...others];
 };
 
 export const reducer = createReducer<OnboardingState, ActionsOf<typeof onboardingActions>>(

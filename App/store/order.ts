@@ -133,6 +133,11 @@ const INITIAL_CHECKOUT_DATA = {
   ...INITIAL_PAYMENT_TYPES,
 };
 
+const CHECKOUT_FIELDS = Object.keys(
+  INITIAL_CHECKOUT_DATA,
+) as (keyof typeof INITIAL_CHECKOUT_DATA)[];
+const REFUND_FIELDS = Object.keys(INITIAL_REFUND_FORM) as (keyof RefundFormState)[];
+
 const INITIAL_STATE: OrderState = {
   ...INITIAL_ORDER_DRAFT,
   ...INITIAL_CHECKOUT_DATA,
@@ -181,20 +186,20 @@ const markUnfinishedStale = <Data extends object>(query: Data): Data => {
  * Resets the state after a lost session, except for the user's order and refund. The user can
  * continue them after signing in again. Data whose request was interrupted becomes stale.
  */
-const keepUnfinishedOrder = (state: OrderState, userId: number): OrderState => ({
-  ...INITIAL_STATE,
-  ...(mapValues(
-    pick(state, Object.keys(INITIAL_CHECKOUT_DATA) as (keyof typeof INITIAL_CHECKOUT_DATA)[]),
-    markUnfinishedStale,
-  ) as typeof INITIAL_CHECKOUT_DATA),
-  ...pick(state, ['submitted', 'lostOrders', 'placedOrder', 'progress', 'sentCode']),
-  ...pick(state, Object.keys(INITIAL_REFUND_FORM) as (keyof RefundFormState)[]),
-  refundPages: mapValues(state.refundPages, page => page && markUnfinishedStale(page)),
-  savedAccounts: markUnfinishedStale(state.savedAccounts),
-  draft: clearDraftErrors(state.draft),
-  refundForm: clearDraftErrors(state.refundForm),
-  lostSessionUserId: userId,
-});
+const keepUnfinishedOrder = (state: OrderState, userId: number): OrderState => {
+  const checkoutData = mapValues(pick(state, CHECKOUT_FIELDS), markUnfinishedStale);
+  return {
+    ...INITIAL_STATE,
+    ...(checkoutData as typeof INITIAL_CHECKOUT_DATA),
+    ...pick(state, ['submitted', 'lostOrders', 'placedOrder', 'progress', 'sentCode']),
+    ...pick(state, REFUND_FIELDS),
+    refundPages: mapValues(state.refundPages, page => page && markUnfinishedStale(page)),
+    savedAccounts: markUnfinishedStale(state.savedAccounts),
+    draft: clearDraftErrors(state.draft),
+    refundForm: clearDraftErrors(state.refundForm),
+    lostSessionUserId: userId,
+  };
+};
 
 /**
  * Returns the saved order to the user whose session was lost. For another user, or a guest who

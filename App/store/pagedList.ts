@@ -63,13 +63,14 @@ const toParts = (queryKey: string): QueryKeyParts =>
  * the day, the `refreshOn` part, and parts whose value was unknown before, such as a guest's id.
  */
 const getChoices = (before: string, queryKey: string) => {
+  if (before === STALE) {
+    return [];
+  }
   const {day: _day, refreshOn: _refreshOn, ...partsBefore} = toParts(before);
   const parts = toParts(queryKey);
-  return before === STALE
-    ? []
-    : Object.keys(partsBefore).filter(
-        name => name in parts && !isEqual(partsBefore[name], parts[name]),
-      );
+  return Object.keys(partsBefore).filter(
+    name => name in parts && !isEqual(partsBefore[name], parts[name]),
+  );
 };
 
 export const isNewChoice = (before: string, queryKey: string) =>
@@ -139,12 +140,11 @@ const storeLoaded = <Entry, List extends PagedList<Entry>>(
   loaded: Required<Pick<PagedList<Entry>, 'items' | 'meta' | 'loadedKey'>>,
 ): List => {
   const {currentPage = 0, pageCount = 0} = loaded.meta;
-  const isShorter =
-    loaded.items.length < (pages.items?.length ?? 0) &&
-    currentPage < Math.min(pageCount, countLoaded(pages));
-  return isShorter && !replacesAll(pages)
-    ? {...pages, pending: undefined, failure: undefined, refreshed: loaded}
-    : {...pages, ...loaded, pending: undefined, failure: undefined, refreshed: undefined};
+  const isShorter = loaded.items.length < (pages.items?.length ?? 0);
+  const hasMorePages = currentPage < Math.min(pageCount, countLoaded(pages));
+  const mustWait = isShorter && hasMorePages && !replacesAll(pages);
+  const settled = {...pages, pending: undefined, failure: undefined};
+  return mustWait ? {...settled, refreshed: loaded} : {...settled, ...loaded, refreshed: undefined};
 };
 
 /**
@@ -160,24 +160,20 @@ export const joinPage = <Entry, List extends PagedList<Entry>>(
     // Ignore the response, because the list was closed while the page was loading.
     return pages;
   }
-  const {page, key: queryKey} = pages.pending;
-  const loaded = getLatestList(pages).items ?? [];
+  const {page, key: loadedKey} = pages.pending;
+  const {items: loaded = [], meta: previousMeta} = getLatestList(pages);
   const joined = page === 1 ? items : join(loaded, items);
-  // If the server returns an earlier page without new entries, the requested page doesn't exist.
-  // End the list here, so that it doesn't request the missing page again and again.
-  const isEarlier = (meta?.currentPage ?? page) < page;
-  const hasEnded = isEarlier && joined.length === loaded.length;
-  return storeLoaded<Entry, List>(pages, {
-    items: joined,
-    meta: {
-      currentPage: page,
-      // Some servers don't return the page size, so use the number of items on the first page.
-      perPage: (page === 1 && items.length) || getLatestList(pages).meta?.perPage,
-      ...meta,
-      ...(hasEnded && {currentPage: page - 1, pageCount: page - 1}),
-    },
-    loadedKey: queryKey,
-  });
+  // Some servers don't return the page size, so use the number of items on the first page.
+  const perPage = (page === 1 && items.length) || previousMeta?.perPage;
+  const newMeta: PageMeta = {currentPage: page, perPage, ...meta};
+  const isEarlierPage = (meta?.currentPage ?? page) < page;
+  if (isEarlierPage && joined.length === loaded.length) {
+    // The server has returned an earlier page without new entries, because the requested page
+    // doesn't exist. End the list here, so that it doesn't request this page again and again.
+    newMeta.currentPage = page - 1;
+    newMeta.pageCount = page - 1;
+  }
+  return storeLoaded<Entry, List>(pages, {items: joined, meta: newMeta, loadedKey});
 };
 
 /** Same as `joinPage`, for entries with an id. Nearly all lists use this one. */
@@ -211,14 +207,16 @@ export const storeUncountedPage = <Entry, List extends PagedList<Entry>>(
 /** Stores a failure. If a page of a refetched list fails, the whole refresh has failed. */
 export const failPage = <List extends PagedList<unknown>>(pages: List, failure?: Failure): List => {
   const {pending, refreshed} = pages;
-  return pending
-    ? {
-        ...pages,
-        pending: undefined,
-        refreshed: undefined,
-        failure: {key: pending.key, page: refreshed ? 1 : pending.page, ...failure},
-      }
-    : pages;
+  if (!pending) {
+    return pages;
+  }
+  const page = refreshed ? 1 : pending.page;
+  return {
+    ...pages,
+    pending: undefined,
+    refreshed: undefined,
+    failure: {key: pending.key, page, ...failure},
+  };
 };
 
 /** Changes the visible entries, and the refetched ones that will replace them. */
@@ -247,9 +245,21 @@ export const changeEntry = <Entry extends WithId, List extends PagedList<Entry>>
   });
 
 /**
- * Removes an entry. The entries of later pages then move up, so `currentPage` is recalculated: the
- * next request mustn't skip any of them.
+ * Returns the page numbers and counts of a list after one of its entries was removed. `loadedCount`
+ * is the number of entries that are still loaded. On the server, the entries of later pages have
+ * moved up.
  */
+const getMetaAfterRemoval = (meta: PageMeta = {}, loadedCount: number): PageMeta => {
+  const {perPage = Constants.perPage, totalCount: countBefore = 1} = meta;
+  const totalCount = countBefore - 1;
+  const pageCount = Math.ceil(totalCount / perPage);
+  // Count only complete pages, so that the next request skips none of the entries that moved up.
+  const completePages = Math.floor(loadedCount / perPage);
+  const currentPage = loadedCount < totalCount ? completePages : pageCount;
+  return {...meta, totalCount, pageCount, currentPage};
+};
+
+/** Removes an entry. If the list doesn't contain it, returns the same list. */
 export const withoutEntry = <Entry extends WithId>(
   pages: PagedList<Entry>,
   entryId: Entry['id'],
@@ -260,12 +270,7 @@ export const withoutEntry = <Entry extends WithId>(
   if (!pages.items || items.length === pages.items.length) {
     return refreshed === pages.refreshed ? pages : {...pages, refreshed};
   }
-  const {perPage = Constants.perPage, totalCount = 1} = pages.meta ?? {};
-  const total = totalCount - 1;
-  const pageCount = Math.ceil(total / perPage);
-  const currentPage = items.length < total ? Math.floor(items.length / perPage) : pageCount;
-  const meta = {...pages.meta, totalCount: total, pageCount, currentPage};
-  return {...pages, items, meta, refreshed};
+  return {...pages, items, meta: getMetaAfterRemoval(pages.meta, items.length), refreshed};
 };
 
 /** Marks data as stale. It stays visible, and reloads as soon as a focused screen needs it. */

@@ -54,7 +54,8 @@ export const addSlices = (deferred: typeof deferredSlices) => {
   if (!earlierActions) {
     return;
   }
-  const deferredState = earlierActions.reduce(combineReducers(deferred) as Reducer, undefined);
+  const reduceDeferred = combineReducers(deferred) as Reducer;
+  const deferredState = earlierActions.reduce(reduceDeferred, undefined);
   const reduceAll = combineReducers({...firstSlices, ...deferred}) as unknown as Reducer<RootState>;
   earlierActions = undefined;
   // The next action adds the new slices. From then on, they are part of `state`.

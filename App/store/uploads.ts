@@ -182,10 +182,9 @@ export const toUploadError = (
   uploads: readonly (Pick<Upload, 'file' | 'error'> & Partial<Upload>)[] = [],
 ) => {
   const failed = uploads.filter(({error}) => error);
-  // Don't list files with the status "arrived": they were uploaded, and only their deletion has
-  // failed.
-  const names = failed
-    .flatMap(({file, status}) => (status === 'arrived' ? [] : (file.name ?? [])))
-    .join(', ');
-  return [names && `Не удалось загрузить: ${names}`, failed[0]?.error].filter(Boolean).join('\n');
+  // Files with the status "arrived" were uploaded. Only their deletion has failed.
+  const notUploaded = failed.filter(({status}) => status !== 'arrived');
+  const names = notUploaded.flatMap(({file}) => file.name ?? []).join(', ');
+  const error = failed[0]?.error ?? '';
+  return names ? `Не удалось загрузить: ${names}\n${error}` : error;
 };

@@ -110,9 +110,10 @@ export const selectIsWished = (state: RootState, itemId: number, fallback = fals
     return pending.isWished;
   }
   const status = selectItemStatus(state, itemId);
-  return status === NO_STATUS
-    ? (state.wish.hearts[itemId] ?? (fallback || isListed(state, itemId)))
-    : !!status.wish_item;
+  if (status !== NO_STATUS) {
+    return !!status.wish_item;
+  }
+  return state.wish.hearts[itemId] ?? (fallback || isListed(state, itemId));
 };
 
 /**

@@ -129,36 +129,41 @@ export const every = <C extends Creator>(creator: C, worker: Worker<C>): Binding
 
 type FormCreator = {(...args: never[]): {type: string} & FormCallbacks<never>; type: string};
 
+/** Wraps the callbacks of a form, so that only the first call of any of them has an effect. */
+const answerOnce = ({onSuccess, onFailure, onSuperseded}: FormCallbacks<never>) => {
+  let isAnswered = false;
+  const once =
+    <Args extends unknown[]>(callback?: (...args: Args) => void) =>
+    (...args: Args) => {
+      if (!isAnswered) {
+        isAnswered = true;
+        callback?.(...args);
+      }
+    };
+  return {
+    onSuccess: once(onSuccess),
+    onFailure: once(onFailure),
+    onSuperseded: once(onSuperseded),
+  };
+};
+
 /**
  * Makes sure that a form always gets a result, even if the saga throws or a sign-out cancels it.
  * Otherwise the form couldn't be sent again. Actions without callbacks stay unchanged.
  */
 export const withFormCallbacks = <C extends Creator>(worker: Worker<C>): Worker<C> =>
   function* (api, action) {
-    const {onSuccess, onFailure, onSuperseded}: FormCallbacks<never> = action;
-    if (!onSuccess && !onFailure) {
+    const callbacks: FormCallbacks<never> = action;
+    if (!callbacks.onSuccess && !callbacks.onFailure) {
       yield* runSafely(worker, api, action);
       return;
     }
-    let isAnswered = false;
-    const once =
-      <Args extends unknown[]>(reply?: (...args: Args) => void) =>
-      (...args: Args) => {
-        if (!isAnswered) {
-          isAnswered = true;
-          reply?.(...args);
-        }
-      };
-    const replies = {
-      onSuccess: once(onSuccess),
-      onFailure: once(onFailure),
-      onSuperseded: once(onSuperseded),
-    };
+    const answer = answerOnce(callbacks);
     try {
-      yield* runSafely(worker, api, {...action, ...replies});
+      yield* runSafely(worker, api, {...action, ...answer});
     } finally {
       // Does nothing if the form already has a result.
-      replies.onFailure(getFormErrors());
+      answer.onFailure(getFormErrors());
     }
   };
 
@@ -201,9 +206,10 @@ type Pair<C extends Creator> = readonly [creator: C, worker: Worker<C>];
 export const sequential = <First extends Creator, Second extends Creator = First>(
   ...pairs: [Pair<First>, Pair<Second>?]
 ): Binding => {
-  const workers = new Map(
-    pairs.flatMap(pair => (pair ? [[pair[0].type, pair[1] as Worker<Creator>]] : [])),
-  );
+  const workers = new Map<string, Worker<Creator>>();
+  for (const [creator, worker] of pairs.filter(pair => pair !== undefined)) {
+    workers.set(creator.type, worker as Worker<Creator>);
+  }
   const types = [...workers.keys()];
   return running(types, function* (api) {
     const channel = yield* actionChannel<Action>(types, buffers.expanding());
@@ -225,6 +231,20 @@ export const watcher = (creators: Creator[], watch: (api: Api) => Generator) =>
     watch,
   );
 
+/** Passes each action to the handlers of its type, in their order. */
+function* handleActions(handlers: ReadonlyMap<string, Handle[]>) {
+  while (true) {
+    const action = yield* take(({type}: Action) => handlers.has(type));
+    for (const handle of handlers.get(action.type) ?? []) {
+      try {
+        yield* handle(action);
+      } catch (error) {
+        reportCrash(error, action.type);
+      }
+    }
+  }
+}
+
 /** Runs bindings in parallel. An error in one of them doesn't affect the others. */
 export const combineBindings = (bindings: Binding[]) =>
   running(
@@ -245,16 +265,7 @@ export const combineBindings = (bindings: Binding[]) =>
       }
       // Use one loop for all bindings. With a separate watcher for each binding, the startup took
       // 5% longer.
-      while (true) {
-        const action = yield* take(({type}: Action) => handlers.has(type));
-        for (const handle of handlers.get(action.type) ?? []) {
-          try {
-            yield* handle(action);
-          } catch (error) {
-            reportCrash(error, action.type);
-          }
-        }
-      }
+      yield* handleActions(handlers);
     },
   );
 
@@ -285,6 +296,13 @@ const failToLoad = (reason: unknown) => {
 };
 
 /**
+ * Loads a file with sagas, and the lazily loaded slices that these sagas may use. If the file fails
+ * to load, it is requested once more.
+ */
+const loadSagas = <Module>(load: () => Promise<Module>): Promise<Module> =>
+  Promise.all([load().catch(load), loadDeferredStore()]).then(([module]) => module, failToLoad);
+
+/**
  * Sagas whose module loads with the first action that needs one of them:
  * `const gift = lazyWorkers(() => import('./gift'))`, then
  * `latest(giftActions.…, gift('getStatGifts'))`.
@@ -300,9 +318,7 @@ export const lazyWorkers =
   ): Module[Name] =>
     function* (api: Api, action: ActionFor<Module[Name]> & Action, isHere: IsHere) {
       try {
-        const [module] = yield* call(() =>
-          Promise.all([load().catch(load), loadDeferredStore()]).catch(failToLoad),
-        );
+        const module = yield* call(loadSagas<Module>, load);
         yield* call(module[name] as Worker<Creator>, api, action, isHere);
       } catch (error) {
         if (toFailure) {

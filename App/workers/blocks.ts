@@ -57,6 +57,10 @@ function* loadItems(items: Fields[], {itemsListId}: BlockListRequest) {
   }
 }
 
+/** Returns the props of these rows. Each row contains them under the id of its template. */
+const getProps = (rows: Fields[], templateId = '') =>
+  rows.map(row => toRecord(toRecord(row[templateId]).props));
+
 /** Loads the next rows of a list that the server composes, or reloads the first ones. */
 function* getBlockList(api: Api, request: ReturnType<typeof blockActions.blockListRequest>) {
   const {key, uri, params, page} = request;
@@ -67,22 +71,19 @@ function* getBlockList(api: Api, request: ReturnType<typeof blockActions.blockLi
     // The list was closed in the meantime, so ignore the response.
     return;
   }
-  if (ok && row_num_after !== (yield* select(selectOffset, request))) {
+  if (!ok) {
+    yield* put(blockActions.blockListFailure(key));
+    return;
+  }
+  if (row_num_after !== (yield* select(selectOffset, request))) {
     // Load this page again, because a row was deleted in the meantime. The rows below it have moved
     // up, so one of them could be missing in this response.
     yield* put(request);
     return;
   }
-  if (!ok) {
-    yield* put(blockActions.blockListFailure(key));
-    return;
-  }
-  const rows = isRecord(data) ? data.items : data;
-  yield* put(blockActions.blockListSuccess({data: toRecords(rows), key, reset: page === 1}));
-  // Each row contains its props under the id of its template.
-  const items = (toRecords(rows) ?? []).map(row =>
-    toRecord(toRecord(row[request.templateId ?? '']).props),
-  );
+  const rows = toRecords(isRecord(data) ? data.items : data);
+  yield* put(blockActions.blockListSuccess({data: rows, key, reset: page === 1}));
+  const items = getProps(rows ?? [], request.templateId);
   reportSearch(items, request);
   yield* loadItems(items, request);
 }
@@ -127,14 +128,15 @@ function* getBlockPage(api: Api, {page}: ReturnType<typeof blockPageActions.bloc
   const response = yield* call(loadPage, api, page as never, yield* select(serverUrlSelector));
   const {ok, data} = response;
   const blocks = ok && data ? toRecords(data.items ?? []) : undefined;
+  if (blocks) {
+    yield* put(blockPageActions.blockPageSuccess(page, blocks));
+    return;
+  }
   // Show the server's message only if it has rejected the request. For a lost session, the app has
   // its own message.
   const isExplained = isClientError(response) && response.status !== 401;
-  yield* put(
-    blocks
-      ? blockPageActions.blockPageSuccess(page, blocks)
-      : blockPageActions.blockPageFailure(page, isExplained ? getErrorMessage(data) : undefined),
-  );
+  const message = isExplained ? getErrorMessage(data) : undefined;
+  yield* put(blockPageActions.blockPageFailure(page, message));
 }
 
 /**
@@ -148,9 +150,10 @@ const findResultsPage = (historyId?: string): BlockPage | undefined => {
     return {name, uri: toText(uri)};
   }
   const isHistory = name === 'OrderHistory' || name === 'GoodsOrderHistory';
-  return isHistory && ORDERS_NAVIGATOR[name].id === historyId && query
-    ? {name, query: toText(query)}
-    : undefined;
+  if (isHistory && ORDERS_NAVIGATOR[name].id === historyId && query) {
+    return {name, query: toText(query)};
+  }
+  return undefined;
 };
 
 /** Shows search results, unless the user has left their page in the meantime. */

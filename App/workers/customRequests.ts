@@ -1,4 +1,5 @@
 import type {Api} from 'App/api/Api';
+import type {ApiResponse} from 'App/api/ApiResponse';
 import {getHandlers} from 'App/components/handlers/handlersHandle';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {isOwnUrl} from 'App/helpers/navigation/links';
@@ -47,6 +48,19 @@ function* customRequest(
 }
 
 /**
+ * Returns the part of a response that the server wants to use. `dataPath` names a field of the
+ * response itself, such as `status`. Without it, GET requests return the `items` of the data if
+ * there are any.
+ */
+const getResult = (response: ApiResponse, method: string, dataPath?: string): unknown => {
+  if (dataPath) {
+    return (response as Record<string, unknown>)[dataPath];
+  }
+  const data = response.data as {items?: unknown} | undefined;
+  return method === 'GET' && data?.items ? data.items : data;
+};
+
+/**
  * Sends a request that the server describes. Then stores the result and dispatches the actions that
  * the server wants to run next.
  */
@@ -64,12 +78,7 @@ function* runRequest(
     yield* putFollowUps(callback?.failedActions, callback?.failedAction, failedParams, isStillHere);
     return;
   }
-  const data = response.data as {items?: unknown} | undefined;
-  // `dataPath` names a field of the response itself, such as `status`. Without it, GET requests
-  // return the `items` of the data if there are any.
-  const result = dataPath
-    ? (response as Record<string, unknown>)[dataPath]
-    : (queryType === 'GET' && data?.items) || data;
+  const result = getResult(response, queryType, dataPath);
   if (store?.action) {
     yield* put({data: result, ...store.params, type: store.action});
   }

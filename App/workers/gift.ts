@@ -49,6 +49,19 @@ function* awaitUserId() {
   return yield* select(selectUserID);
 }
 
+/** Loads the gifts of the user's current promotion, unless they are loaded or pending. */
+function* loadPromotionGifts(userId: number) {
+  const id = yield* select(selectUserPromotionId);
+  const {items, pending, failure} = yield* select(selectPagedGifts, id);
+  if (!id || items || pending) {
+    return;
+  }
+  // If the page with the gifts has failed to load them, use the page's query key, so that the page
+  // shows this result.
+  const queryKey = failure?.key ?? toQueryKey({id, userId});
+  yield* put(giftActions.getGiftsIdsRequest(id, queryKey));
+}
+
 /** Loads the promotion that offers the user a gift now, and its gifts. */
 export function* getUserPromotion(api: ReadOnlyApi) {
   const userId = yield* awaitUserId();
@@ -69,18 +82,11 @@ export function* getUserPromotion(api: ReadOnlyApi) {
     return;
   }
   yield* put(giftActions.getUserPromotionSuccess(promotion));
-  const id = yield* select(selectUserPromotionId);
   const offeredId = yield* select(selectOfferedPromotionId);
   if (offeredId) {
     yield* put(giftActions.getStatGiftsRequest(offeredId));
   }
-  const {items, pending, failure} = yield* select(selectPagedGifts, id);
-  if (id && !items && !pending) {
-    // If the page with the gifts has failed to load them, use the page's query key, so that the
-    // page shows this result.
-    const queryKey = failure?.key ?? toQueryKey({id, userId});
-    yield* put(giftActions.getGiftsIdsRequest(id, queryKey));
-  }
+  yield* loadPromotionGifts(userId);
 }
 
 /** Loads the gifts of a promotion, and then their items. */

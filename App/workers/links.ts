@@ -66,6 +66,25 @@ function* findRoute(api: Api, link: string, {isFromOutside}: {isFromOutside: boo
   return (yield* call(resolveLinks, api, [link]))?.[0];
 }
 
+const PDF_FILE = /^[^?#]+\.pdf(?=$|[?#])/i;
+
+/**
+ * Opens a phone number or a chat in its own app, and downloads a PDF file on Android. Returns false
+ * for all other links, which need a screen of this app.
+ */
+function* openWithoutScreen(link: string) {
+  if (isForOtherApp(link)) {
+    openOutside(link);
+    return true;
+  }
+  if (Platform.OS === 'android' && PDF_FILE.test(link)) {
+    // Web views on Android can't show PDF files.
+    yield* put(stuffActions.handlerAction('download', {value: link, withToast: true}));
+    return true;
+  }
+  return false;
+}
+
 /**
  * Opens a link of the website on the matching screen, unless the user has left the page in the
  * meantime. Phone numbers and chats open in their own apps.
@@ -75,14 +94,7 @@ function* openUrl(
   {link, params}: ReturnType<typeof stuffActions.openUrl>,
   isHere: IsHere,
 ) {
-  if (isForOtherApp(link)) {
-    openOutside(link);
-    yield* put(stuffActions.openUrlSuccess());
-    return;
-  }
-  if (Platform.OS === 'android' && /^[^?#]+\.pdf(?=$|[?#])/i.test(link)) {
-    // Web views on Android can't show PDF files, so download them.
-    yield* put(stuffActions.handlerAction('download', {value: link, withToast: true}));
+  if (yield* openWithoutScreen(link)) {
     yield* put(stuffActions.openUrlSuccess());
     return;
   }

@@ -78,6 +78,17 @@ function* waitForChance(request: Missed) {
   request.pause = MIN_RETRY_DELAY;
 }
 
+/** Waits until the request should be repeated. Returns false if all of its pages have closed. */
+function* waitForTurn(request: Missed) {
+  request.isWaiting = true;
+  try {
+    yield* waitForChance(request);
+    return yield* waitForPage(request);
+  } finally {
+    request.isWaiting = false;
+  }
+}
+
 /** Runs the saga and returns the requests that have failed. */
 function* findFailures<Given extends Action>(
   worker: (api: ReadOnlyApi, action: Given, isHere: IsHere) => unknown,
@@ -130,23 +141,17 @@ export const retryInBackground = <Given extends Action>(
     const request = previousRequest && isOpen(previousRequest) ? previousRequest : newRequest;
     missed.set(key, request);
     // A page that shows the error itself doesn't need this retry, but others may.
-    if (!screenWithError || page?.name !== screenWithError) {
+    const showsError = !!screenWithError && page?.name === screenWithError;
+    if (!showsError) {
       request.pages.add(isAppWide ? undefined : page?.key);
     }
     if (request.isWaiting) {
       // The saga of an equal action is already waiting to repeat it.
       return;
     }
-    request.isWaiting = true;
-    let isNeeded = false;
-    try {
-      yield* waitForChance(request);
-      isNeeded = yield* waitForPage(request);
-    } finally {
-      request.isWaiting = false;
-    }
-    // Don't repeat the request if it has succeeded or was replaced in the meantime.
+    const isNeeded = yield* waitForTurn(request);
     if (missed.get(key) !== request) {
+      // Don't repeat the request, because it has succeeded or was replaced in the meantime.
       return;
     }
     if (isNeeded) {

@@ -55,38 +55,43 @@ const isRepeatable = (name: Name) =>
   REPEATABLE.includes(name) || (/^(get|check)[A-Z]/.test(name) && !ONCE.includes(name));
 
 /**
+ * Returns a version of an API method that repeats its request for about a second, as long as
+ * `isTemporary` accepts the failure. If all attempts fail, each further call sends only one
+ * request, until one succeeds or a minute has passed.
+ */
+const repeating = (method: Method, isTemporary: (response: ApiResponse) => boolean): Method => {
+  let failedAt = Number.NEGATIVE_INFINITY;
+  return async (...args) => {
+    const began = Date.now();
+    const isOutage = began - failedAt < TimeDelay.delay60000;
+    let response = await method(...args);
+    if (!isOutage && isTemporary(response)) {
+      // Make a second attempt even if the first response was lost after a long wait.
+      do {
+        await delay(TimeDelay.delay500);
+        response = await method(...args);
+      } while (isTemporary(response) && Date.now() - began < MAX_RETRY_TIME);
+    }
+    failedAt = isTemporary(response) ? Date.now() : Number.NEGATIVE_INFINITY;
+    return response;
+  };
+};
+
+/**
  * Repeats requests after a short network failure or while a server is overloaded, if that is safe.
- * If the attempts fail, each further call sends only one request, until one succeeds or a minute
- * has passed. Without a connection, nothing is repeated: `binding` keeps track of the connection.
+ * Without a connection, nothing is repeated: `binding` keeps track of the connection.
  */
 export const withRetries = (api: Api) => {
   let isConnected = true;
+  const isTemporary = ({problem}: ApiResponse) => isConnected && TEMPORARY_PROBLEMS.has(problem);
 
-  const repeated = (method: Method): Method => {
-    let failedAt = Number.NEGATIVE_INFINITY;
-    return async (...args) => {
-      const began = Date.now();
-      const isOutage = began - failedAt < TimeDelay.delay60000;
-      let response = await method(...args);
-      const hasFailedTemporarily = () => isConnected && TEMPORARY_PROBLEMS.has(response.problem);
-      if (!isOutage && hasFailedTemporarily()) {
-        // Make a second attempt even if the first response was lost after a long wait.
-        do {
-          await delay(TimeDelay.delay500);
-          response = await method(...args);
-        } while (hasFailedTemporarily() && Date.now() - began < MAX_RETRY_TIME);
-      }
-      failedAt = hasFailedTemporarily() ? Date.now() : Number.NEGATIVE_INFINITY;
-      return response;
-    };
-  };
-
+  /** Methods that were used before, by name. */
   const methods: Record<string, unknown> = {};
   return {
     api: new Proxy(api, {
       get: (originalApi, name: Name) => {
         methods[name] ??= isRepeatable(name)
-          ? repeated(originalApi[name] as Method)
+          ? repeating(originalApi[name] as Method, isTemporary)
           : originalApi[name];
         return methods[name];
       },

@@ -63,16 +63,14 @@ const endRequest = (
   {data, cityId}: {data: Banners; cityId?: number},
 ): CatalogState => {
   const bannersRequestsCount = state.bannersRequestsCount - 1;
+  const loadedCities = mapValues(data, (pages, pageType) => ({
+    ...state.bannerCities[pageType],
+    ...mapValues(pages, () => cityId),
+  }));
   return {
     ...state,
     banners: addBanners(state.banners, data),
-    bannerCities: {
-      ...state.bannerCities,
-      ...mapValues(data, (pages, pageType) => ({
-        ...state.bannerCities[pageType],
-        ...mapValues(pages, () => cityId),
-      })),
-    },
+    bannerCities: {...state.bannerCities, ...loadedCities},
     bannersRequestsCount,
     fetchingBanners: bannersRequestsCount > 0,
   };
@@ -92,17 +90,16 @@ const removeBanners = (
   if (!places || (placeId !== undefined && !places[placeId])) {
     return banners;
   }
-  const isOnlyPlace = Object.keys(places).length <= 1;
-  const isOnlyPage = Object.keys(pages).length <= 1;
-  if (isOnlyPlace && isOnlyPage) {
-    return withoutKeys(banners, pageType);
+  const hasOtherPlaces = Object.keys(places).length > 1;
+  if (hasOtherPlaces) {
+    return placeId === undefined
+      ? banners
+      : {...banners, [pageType]: {...pages, [categoryId]: withoutKeys(places, placeId)}};
   }
-  if (isOnlyPlace) {
-    return {...banners, [pageType]: withoutKeys(pages, categoryId)};
-  }
-  return placeId === undefined
-    ? banners
-    : {...banners, [pageType]: {...pages, [categoryId]: withoutKeys(places, placeId)}};
+  const hasOtherPages = Object.keys(pages).length > 1;
+  return hasOtherPages
+    ? {...banners, [pageType]: withoutKeys(pages, categoryId)}
+    : withoutKeys(banners, pageType);
 };
 
 /**

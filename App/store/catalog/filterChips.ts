@@ -17,6 +17,29 @@ export type FilterChip = {
 };
 
 /**
+ * Returns chips for what is selected in one filter: one chip for a switch or a range, otherwise one
+ * for each selected value.
+ */
+const getSelectedChips = (
+  {key, name, class_name = '', data_type, parents, values}: CatalogFilter,
+  chosen: unknown,
+): FilterChip[] => {
+  if (chosen === true || Constants.rangeFilters.includes(class_name)) {
+    return [{name, filterKey: key, isChecked: true}];
+  }
+  const chosenValues = toList(parents?.length ? parents : values).filter(({id = ''}) =>
+    filterCondition(toChosenIds(chosen), id),
+  );
+  return chosenValues.map(value => ({
+    // Add the filter's name to numbers, which can't be understood without it.
+    name: data_type === 'int' ? `${name}: ${value.name}` : value.name,
+    filterKey: key,
+    id: value.id,
+    isChecked: true,
+  }));
+};
+
+/**
  * Returns chips for everything selected in a list's filters, except the category, which has its own
  * list.
  */
@@ -24,24 +47,9 @@ export const selectedFiltersSelector = (
   filters: CatalogFilter[],
   selection: FilterSelection,
 ): FilterChip[] =>
-  filters.flatMap(({key, name, class_name = '', data_type, parents, values}): FilterChip[] => {
-    const chosen = selection[key];
-    if (key === 'category_tree' || !isFilterSet(chosen)) {
-      return [];
-    }
-    if (chosen === true || Constants.rangeFilters.includes(class_name)) {
-      return [{name, filterKey: key, isChecked: true}];
-    }
-    return toList(parents?.length ? parents : values)
-      .filter(({id = ''}) => filterCondition(toChosenIds(chosen), id))
-      .map(value => ({
-        // Add the filter's name to numbers, which can't be understood without it.
-        name: data_type === 'int' ? `${name}: ${value.name}` : value.name,
-        filterKey: key,
-        id: value.id,
-        isChecked: true,
-      }));
-  });
+  filters
+    .filter(({key}) => key !== 'category_tree' && isFilterSet(selection[key]))
+    .flatMap(filter => getSelectedChips(filter, selection[filter.key]));
 
 /** Returns chips for all values of a filter, with the selected ones first. */
 export const getFilterChips = ({key, values}: CatalogFilter, chosen: unknown): FilterChip[] => {

@@ -147,33 +147,36 @@ const storeFilters = (
 };
 
 /**
- * Stores the filter pages: ready-made sets of filters that are suggested above the list. If the
- * current URL belongs to a page from `bottom`, that page is also suggested. The page whose filters
- * are applied becomes the selected one.
+ * Returns the filter pages to suggest: those from `top`, and the page from `bottom` that the
+ * category's URL belongs to.
+ */
+const getSuggestedPages = ({top = [], bottom = []}: FilterPages, categoryUrl?: string) => {
+  if (top.some(({slug}) => slug === categoryUrl)) {
+    return top;
+  }
+  const currentPage = bottom.find(({slug}) => getClearSlug(slug) === getClearSlug(categoryUrl));
+  const isListed = !currentPage || top.some(({id}) => id === currentPage.id);
+  return isListed ? top : [...top, currentPage];
+};
+
+/**
+ * Stores the filter pages: ready-made sets of filters that are suggested above the list. If none is
+ * selected yet, selects the page whose filters are applied.
  */
 const storeFilterPages = (
   state: CatalogState,
-  {
-    data: {top = [], bottom = []},
-    itemListID,
-    categoryUrl,
-  }: ReturnType<typeof filterActions.filterPagesSuccess>,
+  {data, itemListID, categoryUrl}: ReturnType<typeof filterActions.filterPagesSuccess>,
 ): CatalogState => {
-  const currentPage =
-    top.find(({slug}) => slug === categoryUrl) ??
-    bottom.find(({slug}) => getClearSlug(slug) === getClearSlug(categoryUrl));
-  const isListed = !currentPage || top.some(({id}) => id === currentPage.id);
-  const pages = isListed ? top : [...top, currentPage];
+  const pages = getSuggestedPages(data, categoryUrl);
+  const next = {...state, filterPages: {...state.filterPages, [itemListID]: pages}};
   const appliedFilters = state.appliedFilters[itemListID];
+  if (!appliedFilters || state.filterPage[itemListID]) {
+    return next;
+  }
   const appliedPage = pages.findLast(({filters}) => isEqual(filters, appliedFilters));
-  return {
-    ...state,
-    filterPages: {...state.filterPages, [itemListID]: pages},
-    filterPage:
-      appliedFilters && appliedPage && !state.filterPage[itemListID]
-        ? {...state.filterPage, [itemListID]: appliedPage}
-        : state.filterPage,
-  };
+  return appliedPage
+    ? {...next, filterPage: {...state.filterPage, [itemListID]: appliedPage}}
+    : next;
 };
 
 /** Marks an open end of a price range. */
@@ -315,21 +318,8 @@ export const selectOrderedFilters = createSelector(selectFilters, filters =>
   orderBy(filters, [({priority = 0}) => priority], ['desc']),
 );
 
-/**
- * Number of items that match the draft. If the response for the favourites lacks this number, it is
- * derived from the filters' own counts.
- */
-export const selectFilterItemsTotal = (state: RootState, itemListID: string): number => {
-  const total = state.catalog.filterMetas?.[itemListID]?.count;
-  if (total !== undefined) {
-    return total;
-  }
-  const isWishList = itemListID.startsWith(WISH_LIST);
-  if (!isWishList) {
-    return 0;
-  }
-  const filters = selectFilters(state, itemListID);
-  const {category, has_discount} = selectDraftFilters(state, itemListID);
+/** Derives the number of items that match a selection from the counts of the filters' values. */
+const countItems = (filters: CatalogFilter[], {category, has_discount}: FilterSelection) => {
   const valuesOf = (key: string) => filters.find(filter => filter.key === key)?.values;
   const categories = valuesOf('category');
   if (category && categories) {
@@ -340,6 +330,21 @@ export const selectFilterItemsTotal = (state: RootState, itemListID: string): nu
   }
   // Without a category, use the count of the switch for discounts, or else for items in stock.
   return valuesOf(has_discount ? 'has_discount' : 'has_stock')?.[0]?.count ?? 0;
+};
+
+/**
+ * Number of items that match the draft. The response for the favourites may lack this number, so
+ * the filters' own counts are used there.
+ */
+export const selectFilterItemsTotal = (state: RootState, itemListID: string): number => {
+  const total = state.catalog.filterMetas?.[itemListID]?.count;
+  if (total !== undefined) {
+    return total;
+  }
+  const isWishList = itemListID.startsWith(WISH_LIST);
+  return isWishList
+    ? countItems(selectFilters(state, itemListID), selectDraftFilters(state, itemListID))
+    : 0;
 };
 
 /**

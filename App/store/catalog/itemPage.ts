@@ -157,14 +157,14 @@ const changePage = (state: CatalogState, itemId: Id, change: ItemPageState): Cat
 const removeOutdatedItem = (
   state: CatalogState,
   {field, itemSid: id}: ReturnType<typeof itemPageActions.itemRequestByField>,
-): CatalogState =>
-  field === 'sid' || Object.values(state.openItems).flat().includes(id)
-    ? state
-    : changePage({...state, items: withoutKeys(state.items, id)}, id, {
-        isLoaded: false,
-        hasFailed: false,
-        isMissing: false,
-      });
+): CatalogState => {
+  const isShown = Object.values(state.openItems).flat().includes(id);
+  if (field === 'sid' || isShown) {
+    return state;
+  }
+  const next = {...state, items: withoutKeys(state.items, id)};
+  return changePage(next, id, {isLoaded: false, hasFailed: false, isMissing: false});
+};
 
 const storeItem = (state: CatalogState, item: Item): CatalogState => ({
   ...state,

@@ -132,15 +132,22 @@ const react = (
   review: ItemReview,
   {data, isLike, userReaction}: ReturnType<typeof reviewActions.processReviewReactionSuccess>,
 ): ItemReview => {
-  const {likes = 0, dislikes = 0} = review;
+  let {likes = 0, dislikes = 0} = review;
   const before = userReaction?.is_like;
-  const after = before === isLike ? undefined : !!data.is_like;
-  return {
-    ...review,
-    likes: likes + Number(after === true) - Number(before === true),
-    dislikes: dislikes + Number(after === false) - Number(before === false),
-    userReaction: data,
-  };
+  if (before === true) {
+    likes -= 1;
+  } else if (before === false) {
+    dislikes -= 1;
+  }
+  const isRemoved = before === isLike;
+  if (!isRemoved) {
+    if (data.is_like) {
+      likes += 1;
+    } else {
+      dislikes += 1;
+    }
+  }
+  return {...review, likes, dislikes, userReaction: data};
 };
 
 /** Changes the draft of an item's review. Does nothing if there is no draft. */

@@ -59,22 +59,22 @@ export const getDeliveryPatch = (
 ): DraftPatch<OrderChoices> => {
   const {service, pointId, address, addressManager} = choice;
   const {userDeliveryAddress: draftAddress} = orderSelector(state);
-  return {
-    // Remove the organiser's district from the address, because the new delivery may keep the
-    // address.
-    ...(draftAddress?.jp_delivery_address_id && {
-      userDeliveryAddress: omit(draftAddress, DISTRICT_FIELDS),
-    }),
-    // Clear the old delivery. Keep the address if the new delivery needs one.
-    ...(isWithoutAddress(choice) ? WITHOUT_DELIVERY : omit(WITHOUT_DELIVERY, ADDRESS)),
-    ...(address && {
-      international_form: null,
-      userDeliveryAddress: {...address, kladr_full_address: getAddressText(address) || null},
-    }),
+  const keepsAddress = !isWithoutAddress(choice);
+  const patch: DraftPatch<OrderChoices> = {
+    // Clear the old delivery.
+    ...(keepsAddress ? omit(WITHOUT_DELIVERY, ADDRESS) : WITHOUT_DELIVERY),
     deliveryTypeId: service.id,
     pickup_point_id: pointId,
     addressManager,
   };
+  if (address) {
+    patch.international_form = null;
+    patch.userDeliveryAddress = {...address, kladr_full_address: getAddressText(address) || null};
+  } else if (keepsAddress && draftAddress?.jp_delivery_address_id) {
+    // Keep the address without the organiser's district.
+    patch.userDeliveryAddress = omit(draftAddress, DISTRICT_FIELDS);
+  }
+  return patch;
 };
 
 /** Whether all delivery data for the current city, address, items and day is loaded. */
@@ -114,6 +114,14 @@ export const selectShouldSelectManager = (state: RootState) =>
 
 const isOpen = (point?: PickupPoint) => !!point && !point.is_disabled;
 
+/** Whether the service, or its whole category, is no longer available. */
+const selectIsClosed = (state: RootState, service: DeliveryService, deliveryTypeId: number) => {
+  const category = deliveryTypesSelector(state)?.find(
+    candidate => isDeliveryChecked(deliveryTypeId, candidate).isChecked,
+  );
+  return !!service.is_disabled || service.can_delivery === false || category?.is_enabled === false;
+};
+
 const isPointGone = (service: DeliveryService, pointId?: number) =>
   pointId !== undefined &&
   getPoints(service).length > 0 &&
@@ -130,16 +138,16 @@ export const selectIsDeliveryUnavailable = (state: RootState) => {
     return false;
   }
   const service = selectDeliveryTypeById(state);
-  const category = deliveryTypesSelector(state)?.find(
-    candidate => isDeliveryChecked(deliveryTypeId, candidate).isChecked,
-  );
   const {settlement, settlement_id = settlement?.id} = userDeliveryAddress ?? {};
-  const isClosed =
-    !!service?.is_disabled || service?.can_delivery === false || category?.is_enabled === false;
-  // Replace a closed service, and also a manager whom the app has selected, once there is another
-  // delivery. While only a manager can deliver, keep the choice, because the app would select the
-  // manager again immediately.
-  const mustBeReplaced = (!!isDeliveryProposed || isClosed) && !selectIsOnlyManager(state);
   const isInOtherCity = !!settlement_id && settlement_id !== getSelectedCityId(state);
-  return !service || mustBeReplaced || isPointGone(service, pickup_point_id) || isInOtherCity;
+  if (!service || isInOtherCity || isPointGone(service, pickup_point_id)) {
+    return true;
+  }
+  if (selectIsOnlyManager(state)) {
+    // Keep the choice, because the app would select the manager again immediately.
+    return false;
+  }
+  // `isDeliveryProposed`: the app has selected a manager, because there was no other delivery. Now
+  // there is one.
+  return !!isDeliveryProposed || selectIsClosed(state, service, deliveryTypeId);
 };

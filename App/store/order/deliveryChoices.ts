@@ -64,20 +64,21 @@ const keepManager = ({items}: DeliveryCategory): Record<string, DeliveryService>
 const addAddress = (
   categories: DeliveryCategory[],
   delivery: Maybe<AddressDelivery>,
-): DeliveryCategory[] =>
-  delivery
-    ? categories.map(category =>
-        category.id === deliveryCategories.courier
-          ? {
-              ...category,
-              items: {...keepManager(category), ...delivery.services},
-              restricted_russian_post_sids: delivery.restrictedPostSids,
-              restricted_russian_post_message: delivery.restrictedPostMessage ?? '',
-              settlementId: delivery.settlementId,
-            }
-          : category,
-      )
-    : categories;
+): DeliveryCategory[] => {
+  if (!delivery) {
+    return categories;
+  }
+  const withAddress = (category: DeliveryCategory): DeliveryCategory => ({
+    ...category,
+    items: {...keepManager(category), ...delivery.services},
+    restricted_russian_post_sids: delivery.restrictedPostSids,
+    restricted_russian_post_message: delivery.restrictedPostMessage ?? '',
+    settlementId: delivery.settlementId,
+  });
+  return categories.map(category =>
+    category.id === deliveryCategories.courier ? withAddress(category) : category,
+  );
+};
 
 /** Adds delivery through organisers. It comes first if all other categories are disabled. */
 const addOrganizers = (categories: DeliveryCategory[], organizers: Maybe<DeliveryCategory>) => {
@@ -94,12 +95,13 @@ const composeDelivery = (
   city: Maybe<CityDelivery>,
   address: Maybe<AddressDelivery>,
   organizers: Maybe<DeliveryCategory>,
-) =>
-  city &&
-  addOrganizers(
-    addAddress(city.categories, address),
-    city.isJpRequestAvailable ? organizers : undefined,
-  );
+) => {
+  if (!city) {
+    return city;
+  }
+  const categories = addAddress(city.categories, address);
+  return city.isJpRequestAvailable ? addOrganizers(categories, organizers) : categories;
+};
 
 /** Delivery methods in the selected city. Undefined until they are loaded. */
 export const selectCityDelivery = (state: RootState): CityDelivery | undefined =>

@@ -145,25 +145,30 @@ const clearDependentErrors = (draft: Draft<OrderChoices>, {values}: Draft<OrderC
 /** Applies a patch to the draft, and clears choices that no longer fit. */
 export const changeOrder = (state: OrderState, order: DraftPatch<OrderChoices>): OrderState => {
   const {values} = state.draft;
-  const {contact_phone = '', userDeliveryAddress: before, deliveryTypeId} = values;
+  const {contact_phone: oldPhone = '', contact_name: oldName} = values;
   // Values after the patch. A field that the patch sets to undefined is cleared too.
   const after = {...values, ...order};
-  const draft = changeDraft(state.draft, {
-    // Clear the KLADR id (address register) when the address changes, because it identifies one
-    // house.
-    ...(getHouseKey(after.userDeliveryAddress) !== getHouseKey(before) && {
-      delivery_kladr_id: null,
-    }),
-    // Ask again whether to include items from earlier orders when the delivery method changes.
-    ...(after.deliveryTypeId !== deliveryTypeId && {check_ready: null}),
-    ...order,
-    ...(order.legalEntity && {legalEntity: {ownership_type_id: 0, ...order.legalEntity}}),
-    // Clear the confirmation code when the phone number changes, because the code is valid only for
-    // the old number.
-    ...((order.contact_phone ?? contact_phone) !== contact_phone && {pin_code: null}),
+  const patch = {...order};
+  if (getHouseKey(after.userDeliveryAddress) !== getHouseKey(values.userDeliveryAddress)) {
+    // Clear the KLADR id (address register), because it identifies one house. Keep a new id.
+    patch.delivery_kladr_id = order.delivery_kladr_id ?? null;
+  }
+  if (after.deliveryTypeId !== values.deliveryTypeId) {
+    // Ask again whether to include items from earlier orders, unless `order` contains the answer.
+    patch.check_ready = order.check_ready ?? null;
+  }
+  if (order.legalEntity) {
+    patch.legalEntity = {ownership_type_id: 0, ...order.legalEntity};
+  }
+  if ((order.contact_phone ?? oldPhone) !== oldPhone) {
+    // Clear the confirmation code, because it is valid only for the old number.
+    patch.pin_code = null;
+  }
+  if ((order.contact_name ?? oldName) !== oldName) {
     // Clear the Latin spelling of the old name, so that the new name is transliterated.
-    ...((order.contact_name ?? values.contact_name) !== values.contact_name && {latin_name: null}),
-  });
+    patch.latin_name = null;
+  }
+  const draft = changeDraft(state.draft, patch);
   return {...state, draft: clearDependentErrors(draft, state.draft)};
 };
 

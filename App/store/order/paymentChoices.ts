@@ -138,8 +138,11 @@ export const selectCard = (state: RootState): SavedCard | undefined => {
   if (isNewCard) {
     return undefined;
   }
-  const areCardsLoaded = data && loadedKey === selectPaymentCardsRequest(state).queryKey;
-  return areCardsLoaded ? (data.find(({card}) => card === chosen?.card) ?? data[0]) : chosen;
+  if (!data || loadedKey !== selectPaymentCardsRequest(state).queryKey) {
+    // The cards for this order aren't loaded yet.
+    return chosen;
+  }
+  return data.find(({card}) => card === chosen?.card) ?? data[0];
 };
 
 /**

@@ -1,3 +1,4 @@
+import type {ProfileBlock} from 'App/api/records/user';
 import {AppConfig} from 'App/config/AppConfig';
 import {deviceStorage} from 'App/platform/deviceStorage';
 import {INITIAL_STATE as onboarding} from 'App/store/onboarding';
@@ -46,24 +47,34 @@ const keepEssentials = ({
 
 const ignoreFailure = () => undefined;
 
-/** Reads the state of the last run. A state with an unknown version is deleted. */
-const getStoredState = async (): Promise<StoredState | undefined> => {
-  const current = reducerVersions.clearUserRedux;
-  const [version, text] = await Promise.all([
-    // If the version can't be read, try to restore the state anyway.
-    deviceStorage.getItem(VERSION_KEY).catch(() => current),
-    storage.getItem(RECORD_KEY),
-  ]);
-  const isKnownVersion = Object.values<string | null>(reducerVersions).includes(version);
+const CURRENT_VERSION = reducerVersions.clearUserRedux;
+
+/**
+ * Deletes the stored state if its version is unknown, and stores the current version. Returns
+ * whether the state can be restored.
+ */
+const updateVersion = async (version: string | null) => {
+  const isKnown = Object.values<string | null>(reducerVersions).includes(version);
   // Delete an unknown state before storing the current version. In the reverse order, the next
   // start would restore that state if the app closed between the two steps.
-  if (!isKnownVersion) {
+  if (!isKnown) {
     await deviceStorage.removeItem(RECORD_KEY).catch(ignoreFailure);
   }
-  if (version !== current) {
-    await deviceStorage.setItem(VERSION_KEY, current).catch(ignoreFailure);
+  if (version !== CURRENT_VERSION) {
+    await deviceStorage.setItem(VERSION_KEY, CURRENT_VERSION).catch(ignoreFailure);
   }
-  if (!isKnownVersion) {
+  return isKnown;
+};
+
+/** Reads the state of the last run. A state with an unknown version is deleted. */
+const getStoredState = async (): Promise<StoredState | undefined> => {
+  const [version, text] = await Promise.all([
+    // If the version can't be read, try to restore the state anyway.
+    deviceStorage.getItem(VERSION_KEY).catch(() => CURRENT_VERSION),
+    storage.getItem(RECORD_KEY),
+  ]);
+  const canBeRestored = await updateVersion(version);
+  if (!canBeRestored) {
     return undefined;
   }
   const record = parse(text);
@@ -75,18 +86,20 @@ const getStoredState = async (): Promise<StoredState | undefined> => {
   return (await getCrashCount()) < TOLERATED_CRASHES ? state : keepEssentials(state);
 };
 
+/** Removes the PINs for collecting orders from a block of the profile page. */
+const withoutPins = ({items, ...block}: ProfileBlock) =>
+  Array.isArray(items) ? {...block, items: items.map(item => omit(item, ['pin_code']))} : block;
+
+const isToken = (_value: unknown, field: PropertyKey) => /token/i.test(String(field));
+
 /** Removes access tokens and the PINs for collecting orders, so that they aren't stored. */
-const withoutSecrets = (state: UserState) => ({
+const withoutSecrets = ({profileData, user: account, socialUser, ...state}: UserState) => ({
   ...state,
-  profileData: state.profileData.map(({items, ...block}) => ({
-    ...block,
-    ...(Array.isArray(items) && {items: items.map(item => omit(item, ['pin_code']))}),
-  })),
-  user: state.user?.sberbank_auth
-    ? {...state.user, sberbank_auth: omit(state.user.sberbank_auth, ['token'])}
-    : state.user,
-  socialUser:
-    state.socialUser && omitBy(state.socialUser, (_value, field) => /token/i.test(String(field))),
+  profileData: profileData.map(withoutPins),
+  user: account?.sberbank_auth
+    ? {...account, sberbank_auth: omit(account.sberbank_auth, ['token'])}
+    : account,
+  socialUser: socialUser && omitBy(socialUser, isToken),
 });
 
 export const persistConfig: PersistConfig<RootState> = {

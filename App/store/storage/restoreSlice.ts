@@ -12,17 +12,16 @@ const SAMPLE_ENTRIES: Partial<Record<string, unknown>> = {
 
 /** Whether a stored value has the expected type, and so have the objects and arrays in it. */
 const hasExpectedType = (expected: unknown, stored: unknown): boolean => {
-  if (isRecord(expected)) {
-    return (
-      isRecord(stored) &&
-      Object.entries(expected).every(
-        ([field, value]) => typeof value !== 'object' || hasExpectedType(value, stored[field]),
-      )
-    );
+  if (expected == null) {
+    // The initial state doesn't show the type of this value.
+    return true;
   }
+  if (!isRecord(expected)) {
+    return typeof expected === typeof stored && Array.isArray(expected) === Array.isArray(stored);
+  }
+  const objects = Object.entries(expected).filter(([, value]) => typeof value === 'object');
   return (
-    expected == null ||
-    (typeof expected === typeof stored && Array.isArray(expected) === Array.isArray(stored))
+    isRecord(stored) && objects.every(([field, object]) => hasExpectedType(object, stored[field]))
   );
 };
 

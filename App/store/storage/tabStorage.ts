@@ -51,12 +51,10 @@ export const createTabStorage = () => {
       const before = lastValues[key] ?? null;
       lastValues[key] = text;
       const hasOtherTabWritten = stored !== null && stored !== before;
-      await deviceStorage.setItem(
-        key,
-        hasOtherTabWritten
-          ? JSON.stringify(merge(parse(before), parse(text), parse(stored), mergeSlice))
-          : text,
-      );
+      const merged = hasOtherTabWritten
+        ? JSON.stringify(merge(parse(before), parse(text), parse(stored), mergeSlice))
+        : text;
+      await deviceStorage.setItem(key, merged);
     },
     removeItem: (key: string) => deviceStorage.removeItem(key),
   };

@@ -48,18 +48,18 @@ const updateProfileItem = (
     feedbackCount,
   }: ReturnType<typeof profilePageActions.updateProfileData>,
 ): ProfileItem => {
+  const changed: ProfileItem = {...item};
   // Add a missing counter only if the count increases.
-  const hasCounter = !isClear && (count !== undefined || countChange > 0);
-  return {
-    ...item,
-    ...(hasCounter && {count: String(addToCounter(count, countChange))}),
-    ...(feedback && {
-      values: {
-        ...item.values,
-        [feedback]: addToCounter(item.values?.[feedback], feedbackCount || countChange),
-      },
-    }),
-  };
+  const hasCounter = count !== undefined || countChange > 0;
+  if (hasCounter && !isClear) {
+    changed.count = String(addToCounter(count, countChange));
+  }
+  if (feedback) {
+    const oldValue = item.values?.[feedback];
+    const newValue = addToCounter(oldValue, feedbackCount || countChange);
+    changed.values = {...item.values, [feedback]: newValue};
+  }
+  return changed;
 };
 
 /**

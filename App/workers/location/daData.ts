@@ -96,10 +96,47 @@ function* complete(api: Api, suggestion: AddressSuggestion): SagaGenerator<Found
   const [found] = (response.ok && withoutNulls(response.data?.suggestions)) || [];
   // Accept only the same address, because another town may have a street with this name.
   const completed = found?.unrestricted_value === text ? found : suggestion;
-  return {
-    suggestion: completed,
-    point: toPoint(completed.data ?? {}) ?? (yield* findPoint(api, text)),
-  };
+  const point = toPoint(completed.data ?? {}) ?? (yield* findPoint(api, text));
+  return {suggestion: completed, point};
+}
+
+/** Finds the address of a point on the map. Returns undefined if the request fails. */
+function* findAddress(api: Api, point: LatLon): SagaGenerator<FoundPlace | undefined> {
+  const {ok, status, data} = yield* call(api.getAddress, {
+    latitude: point.lat,
+    longitude: point.lon,
+  });
+  if (!ok && status !== NOT_FOUND) {
+    return undefined;
+  }
+  const suggestion = ok && data?.unrestricted_value ? withoutNulls(data) : undefined;
+  // Return the point that the user has selected, not the point of the nearest house.
+  return {point, suggestion};
+}
+
+/**
+ * Finds an address that the user has typed. If DaData doesn't know the address, shows a message and
+ * returns it as `unknown`. Returns undefined if the request fails.
+ */
+function* searchAddress(
+  api: Api,
+  {text, kladrId}: Extract<PlaceInput, {text: string}>,
+): SagaGenerator<FoundPlace | undefined> {
+  const {ok, data} = yield* call(api.getFullAddressSuggestions, text, [{kladr_id: kladrId}]);
+  if (!ok) {
+    return undefined;
+  }
+  const [found] = toList(withoutNulls(data?.suggestions));
+  if (found) {
+    return yield* complete(api, found);
+  }
+  yield* put(
+    stuffActions.showToastMessage({
+      toastType: Constants.toastType.warning,
+      text: 'Такого адреса нет в базе.',
+    }),
+  );
+  return {unknown: text};
 }
 
 /**
@@ -115,30 +152,9 @@ function* findPlace(api: Api, input: PlaceInput): SagaGenerator<FoundPlace | und
     return yield* complete(api, input.suggestion);
   }
   if ('point' in input) {
-    const {point} = input;
-    const {ok, status, data} = yield* call(api.getAddress, {
-      latitude: point.lat,
-      longitude: point.lon,
-    });
-    const suggestion = ok && data?.unrestricted_value ? withoutNulls(data) : undefined;
-    // Return the point that the user has selected, not the point of the nearest house.
-    return ok || status === NOT_FOUND ? {point, suggestion} : undefined;
+    return yield* findAddress(api, input.point);
   }
-  const {text, kladrId} = input;
-  const {ok, data} = yield* call(api.getFullAddressSuggestions, text, [{kladr_id: kladrId}]);
-  const [found] = toList(ok ? withoutNulls(data?.suggestions) : undefined);
-  if (found) {
-    return yield* complete(api, found);
-  }
-  if (ok) {
-    yield* put(
-      stuffActions.showToastMessage({
-        toastType: Constants.toastType.warning,
-        text: 'Такого адреса нет в базе.',
-      }),
-    );
-  }
-  return ok ? {unknown: text} : undefined;
+  return yield* searchAddress(api, input);
 }
 
 export function* getAddress(api: Api, {input}: ReturnType<DaData['addressRequest']>) {

@@ -18,6 +18,7 @@ import type {ReadOnlyApi} from 'App/workers/withRetries';
 import {call, put, select} from 'typed-redux-saga';
 
 type Location = typeof locationActions;
+type CityChange = ReturnType<Location['setCityRequest']>;
 
 function* fetchCities(api: Api, name?: string) {
   const response = yield* call(api.getCity, name?.trim());
@@ -114,45 +115,48 @@ function* clearDelivery(shouldKeepOrder?: boolean) {
   }
 }
 
-/** Selects a city, also on the server. Without an id, the server detects the city. */
-function* setCity(
-  api: Api,
-  {
-    city,
-    doNotRefreshUser,
-    setResponseCity,
-    withoutCleanOrder,
-    onSuccess,
-    onFailure,
-  }: ReturnType<Location['setCityRequest']>,
+/**
+ * Selects a city in the app, once the server has accepted it. With `setResponseCity`, stores the
+ * city's record from the response instead of `city`.
+ */
+function* acceptCity(
+  cityId: number,
+  {city, doNotRefreshUser, setResponseCity, withoutCleanOrder}: CityChange,
+  returnedCity: Partial<City> | undefined,
 ) {
-  const userBefore = yield* select(selectUser);
-  const response = yield* call(api.setCity, city.id, userBefore?.district_id);
+  // Select the user only now, because at startup they may have loaded during the request.
+  const user = yield* select(selectUser);
+  const previousId = (yield* select(getSelectedCityId)) ?? user?.settlement_id;
+  if (cityId !== previousId) {
+    yield* clearDelivery(withoutCleanOrder);
+  }
+  const {settlement_ext, ...record}: Partial<City> = (setResponseCity && returnedCity) || city;
+  yield* put(
+    locationActions.setCitySuccess({
+      ...record,
+      ...(setResponseCity && settlement_ext),
+      id: cityId,
+    }),
+  );
+  yield* put(userActions.setCityId(cityId));
+  if (user && !doNotRefreshUser) {
+    yield* put(userActions.userRequest());
+  }
+}
+
+/** Selects a city, also on the server. Without an id, the server detects the city. */
+function* setCity(api: Api, change: CityChange) {
+  const {city, onSuccess, onFailure} = change;
+  const user = yield* select(selectUser);
+  const response = yield* call(api.setCity, city.id, user?.district_id);
   if (!response.ok) {
     yield* put(locationActions.setCityFailure());
     onFailure?.(getFormErrors(response));
     yield* loadCityName();
     return;
   }
-  // Select the user again, because at startup they may have loaded during the request.
-  const user = yield* select(selectUser);
   if (city.id) {
-    const previousId = (yield* select(getSelectedCityId)) ?? user?.settlement_id;
-    if (city.id !== previousId) {
-      yield* clearDelivery(withoutCleanOrder);
-    }
-    const {settlement_ext, ...record}: Partial<City> = (setResponseCity && response.data) || city;
-    yield* put(
-      locationActions.setCitySuccess({
-        ...record,
-        ...(setResponseCity && settlement_ext),
-        id: city.id,
-      }),
-    );
-    yield* put(userActions.setCityId(city.id));
-    if (user && !doNotRefreshUser) {
-      yield* put(userActions.userRequest());
-    }
+    yield* acceptCity(city.id, change, response.data);
   } else {
     yield* put(locationActions.cityRequest());
   }

@@ -48,7 +48,8 @@ export function* postQuestion(
     ? call(api.postItemQuestions, fields)
     : call(api.editingQuestion, {id, ...fields});
   const isPerhapsSent = isNew && isOutcomeUnknown(response);
-  if (!response.ok && !(isPerhapsSent && (yield* hasArrived(api, question)))) {
+  const isSent = response.ok || (isPerhapsSent && (yield* hasArrived(api, question)));
+  if (!isSent) {
     if (isNew) {
       yield* put(catalogActions.saveQuestionDraft(question.itemId ?? 0, fields));
     }

@@ -1,5 +1,6 @@
 import {logEvent} from 'App/analytics/logEvent';
 import type {Api} from 'App/api/Api';
+import type {ApiResponse} from 'App/api/ApiResponse';
 import type {ItemReview} from 'App/api/records/review';
 import {Constants} from 'App/config/Constants';
 import {type FieldErrors, getFieldErrors, getFormErrors} from 'App/helpers/server/errors';
@@ -34,15 +35,19 @@ export function* getOwnReview(
   {itemId, itemSid = 0, onSuccess, onFailure}: Request<'ownReviewRequest'>,
 ) {
   const permission = yield* call(api.checkItemOrdered, itemSid);
-  const ownReview =
-    permission.ok && permission.data?.canUserEditReview
-      ? yield* findOwnReview(api, itemId)
-      : undefined;
-  const failed = [permission, ownReview?.response].find(response => response && !response.ok);
-  if (failed) {
-    onFailure?.(getFormErrors(failed));
+  if (!permission.ok) {
+    onFailure?.(getFormErrors(permission));
+    return;
+  }
+  if (!permission.data?.canUserEditReview) {
+    onSuccess?.({...permission.data});
+    return;
+  }
+  const {response, review} = yield* findOwnReview(api, itemId);
+  if (response.ok) {
+    onSuccess?.({...permission.data, review});
   } else {
-    onSuccess?.({...(permission.ok && permission.data), review: ownReview?.review});
+    onFailure?.(getFormErrors(response));
   }
 }
 
@@ -84,6 +89,29 @@ function* sendTexts(api: Api, itemId: number, values: ReviewValues, sent?: ItemR
   return response;
 }
 
+/** Stores the review after the server has accepted its stars and text. Returns the stored review. */
+function* storeTexts(itemId: number, id: number, values: ReviewValues, oldReview?: ItemReview) {
+  const {photos: _photos, ...texts} = values;
+  // A new review has no author or status in the app yet.
+  const newFields = {userName: '', itemCommentStatusId: 0, itemCommentStatus: ''};
+  const newReview = {...newFields, ...oldReview, ...texts, id};
+  yield* put(catalogActions.reviewPartSent(itemId, newReview));
+  return newReview;
+}
+
+/** Handles a failed request for the stars and the text. Returns the errors for the form. */
+function* failTexts(itemId: number, response: ApiResponse, oldReview?: ItemReview) {
+  if (oldReview) {
+    // The server may have saved the new text although the request has failed. Remove the rating
+    // from the stored review, so that the next attempt sends the text even if the user restores the
+    // old one.
+    yield* put(catalogActions.reviewPartSent(itemId, {...oldReview, ratingId: undefined}));
+  }
+  // The form and the server have different names for the field with the stars.
+  const {rating_id: ratingId, ...errors} = getFormErrors(response);
+  return ratingId ? {...errors, ratingId} : errors;
+}
+
 type TextResult = {sent: ItemReview; errors?: undefined} | {sent?: undefined; errors: FieldErrors};
 
 /**
@@ -111,22 +139,9 @@ function* sendMissingTexts(
   const response = yield* sendTexts(api, itemId, values, oldReview);
   const id = oldReview?.id ?? (response.ok ? response.data?.id : undefined);
   if (!response.ok || !id) {
-    if (oldReview) {
-      // The server may have saved the new text although the request has failed. Remove the rating
-      // from the stored review, so that the next attempt sends the text even if the user restores
-      // the old one.
-      yield* put(catalogActions.reviewPartSent(itemId, {...oldReview, ratingId: undefined}));
-    }
-    // The form and the server have different names for the field with the stars.
-    const {rating_id: ratingId, ...errors} = getFormErrors(response);
-    return {errors: {...errors, ...(ratingId && {ratingId})}};
+    return {errors: yield* failTexts(itemId, response, oldReview)};
   }
-  const {photos: _photos, ...texts} = values;
-  // A new review has no author or status in the app yet.
-  const newFields = {userName: '', itemCommentStatusId: 0, itemCommentStatus: ''};
-  const newReview = {...newFields, ...oldReview, ...texts, id};
-  yield* put(catalogActions.reviewPartSent(itemId, newReview));
-  return {sent: newReview};
+  return {sent: yield* storeTexts(itemId, id, values, oldReview)};
 }
 
 /**

@@ -44,13 +44,14 @@ export function* processReviewReaction(
   const {id, is_like} = userReaction ?? {};
   const isWithdrawn = !!id && is_like === isLike;
   const userId = yield* select(selectUserID);
-  const send = (): Promise<ApiResponse<ReviewReaction>> => {
-    if (!id) {
-      return api.postLikeDislikeReview(isLike, reviewId, userId);
-    }
-    return isWithdrawn ? api.deleteLikeDislikeReview(id) : api.putLikeDislikeReview(isLike, id);
-  };
-  const response = yield* call(send);
+  let response: ApiResponse<ReviewReaction>;
+  if (!id) {
+    response = yield* call(api.postLikeDislikeReview, isLike, reviewId, userId);
+  } else if (isWithdrawn) {
+    response = yield* call(api.deleteLikeDislikeReview, id);
+  } else {
+    response = yield* call(api.putLikeDislikeReview, isLike, id);
+  }
   if (response.ok) {
     const data = isWithdrawn ? {} : {id, is_like: isLike, ...response.data};
     yield* put(catalogActions.processReviewReactionSuccess({reviewId, isLike, userReaction, data}));

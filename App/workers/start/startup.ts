@@ -102,28 +102,35 @@ function* restoreSession(isFirstOpen: boolean, serverUrl: string) {
   }
 }
 
+/** Applies the colour scheme that the user has selected, or else the one of iOS or Android. */
+function* applyColorScheme() {
+  const systemScheme = Appearance.getColorScheme();
+  const defaultScheme = systemScheme === 'unspecified' ? null : systemScheme;
+  const selectedScheme = yield* select(customColorSchemeSelector);
+  yield* put(userActions.setColorMode(selectedScheme ?? defaultScheme));
+}
+
+/** Connects the app to the server that a developer has selected. Returns the server's URL. */
+function* connectToServer() {
+  const {isDetoxTestben} = deviceConfig;
+  const serverUrl = isDetoxTestben ? Constants.domainNameTestben : yield* select(serverUrlSelector);
+  if (serverUrl !== AppConfig.baseUrl) {
+    const servers = yield* select(serversSelector);
+    const environments = servers.find(({url}) => url === serverUrl)?.environments;
+    yield* put(settingsActions.setTestServer(serverUrl, environments ?? Constants.serviceList));
+  }
+  return serverUrl;
+}
+
 /** Restores settings and the session, as far as the request for the manifest needs them. */
 function* prepareStart() {
-  const {isIOS, isDetox, isDetoxTestben, appVersion} = deviceConfig;
-  const systemScheme = Appearance.getColorScheme();
-  yield* put(
-    userActions.setColorMode(
-      (yield* select(customColorSchemeSelector)) ??
-        (systemScheme === 'unspecified' ? null : systemScheme),
-    ),
-  );
+  const {isIOS, isDetox, appVersion} = deviceConfig;
+  yield* applyColorScheme();
   // Hide an introduction that was still open when the app was closed.
   if (yield* select(getOnboardingVisible)) {
     yield* put(onboardingActions.hideOnBoardingModal());
   }
-
-  const serverUrl = isDetoxTestben ? Constants.domainNameTestben : yield* select(serverUrlSelector);
-  if (serverUrl !== AppConfig.baseUrl) {
-    const server = (yield* select(serversSelector)).find(({url}) => url === serverUrl);
-    yield* put(
-      settingsActions.setTestServer(serverUrl, server?.environments ?? Constants.serviceList),
-    );
-  }
+  const serverUrl = yield* connectToServer();
   if ((yield* select(getAppVersion)) !== appVersion) {
     deviceConfig.appIsUpdated = true;
     yield* put(settingsActions.setAppVersion(appVersion));

@@ -33,21 +33,30 @@ export function* proposeCounterparty(
   {type, name, description: inn = ''}: Partial<Counterparty>,
   {registered, seen}: {registered?: LegalEntity; seen?: Partial<OrderChoices>} = {},
 ) {
-  const order =
-    type === 'legalEntity'
-      ? {
-          legalEntity: {
-            name,
-            ...(registered ?? {inn, isCustomCounterparty: true}),
-            settlement_id: yield* select(getSelectedCityId),
-            ownership_type_id: 0,
-          },
-          person_type: company.id,
-        }
-      : {legalEntity: null, person_type: privatePerson.id};
-  yield* put(
-    draftUpdateActions.proposeOrderData(order, {isCounterpartyChosen: undefined, ...seen}),
-  );
+  const expected = {isCounterpartyChosen: undefined, ...seen};
+  if (type !== 'legalEntity') {
+    const order = {legalEntity: null, person_type: privatePerson.id};
+    yield* put(draftUpdateActions.proposeOrderData(order, expected));
+    return;
+  }
+  const legalEntity = {
+    name,
+    ...(registered ?? {inn, isCustomCounterparty: true}),
+    settlement_id: yield* select(getSelectedCityId),
+    ownership_type_id: 0,
+  };
+  const order = {legalEntity, person_type: company.id};
+  yield* put(draftUpdateActions.proposeOrderData(order, expected));
+}
+
+/** Finds a company's entry in the register. Returns undefined for a person. */
+function* findRegistered(api: Api, counterparty?: Counterparty) {
+  if (counterparty?.type !== 'legalEntity') {
+    return undefined;
+  }
+  const inn = counterparty.description ?? '';
+  const response = yield* call(api.getLegalEntities, inn, 'party');
+  return response.ok ? response.data?.items?.[0] : undefined;
 }
 
 /**
@@ -70,11 +79,7 @@ export function* getActiveCounterparty(api: Api) {
   if (!active && !before) {
     return;
   }
-  const register =
-    active?.type === 'legalEntity'
-      ? yield* call(api.getLegalEntities, active.description ?? '', 'party')
-      : undefined;
-  const registered = register?.ok ? register.data?.items?.[0] : undefined;
+  const registered = yield* findRegistered(api, active);
   yield* proposeCounterparty(active ?? {}, {registered});
   yield* setCounterpartyCookie(active?.id);
 }

@@ -5,7 +5,7 @@ import {isOwnUrl} from 'App/helpers/navigation/links';
 import {toRecord, toRecords} from 'App/helpers/server/coerce';
 import {getStateUser, userActions} from 'App/store/user';
 import {cancelOnSignOut, watcher} from 'App/workers/bindings';
-import {buffers, channel} from 'redux-saga';
+import {buffers, type Channel, channel} from 'redux-saga';
 import {put, select, take} from 'typed-redux-saga';
 
 /** Whether the server has treated the user as a guest. */
@@ -17,14 +17,11 @@ export const isGuestResponse = (name: string, {status, config, data}: Partial<Ap
     !!toRecords(data)?.some(({component}) => component === 'EmptyData'));
 
 /**
- * Sessions can end on the server without notice, for example after a password change. So if a
- * signed-in user is treated as a guest, asks the server who is signed in. Returns the API that
- * detects this, and the binding that asks.
+ * Returns an API that calls `onGuestResponse` with the name of its method if the server has treated
+ * the user as a guest.
  */
-export const watchSession = (api: Api) => {
-  const guestResponses = channel<string>(buffers.sliding(10));
-
-  const watched = new Proxy(api, {
+const watchResponses = (api: Api, onGuestResponse: (methodName: string) => void) =>
+  new Proxy(api, {
     get: (methods, name) => {
       const method = methods[name as keyof Api] as unknown;
       if (typeof method !== 'function') {
@@ -34,7 +31,7 @@ export const watchSession = (api: Api) => {
         const result = method(...args);
         Promise.resolve(result).then(response => {
           if (isGuestResponse(String(name), toRecord(response))) {
-            guestResponses.put(String(name));
+            onGuestResponse(String(name));
           }
         });
         return result;
@@ -42,22 +39,36 @@ export const watchSession = (api: Api) => {
     },
   });
 
-  const checkSession = function* () {
-    /**
-     * Time of the last check for each API method. Some methods may reject signed-in users, too, so
-     * each causes at most one check per minute.
-     */
-    const checkedAt = new Map<string, number>();
-    while (true) {
-      const name = yield* take(guestResponses);
-      const {user, fetching, fetchingLogout} = yield* select(getStateUser);
-      const isCheckDue = Date.now() - (checkedAt.get(name) ?? 0) > TimeDelay.delay60000;
-      if (user && !fetching && !fetchingLogout && isCheckDue) {
-        checkedAt.set(name, Date.now());
-        yield* put(userActions.userRequest({withoutUpdateOrder: true}));
-      }
+/**
+ * Asks the server who is signed in when a signed-in user was treated as a guest. `guestResponses`
+ * contains the names of the API methods.
+ */
+function* checkSession(guestResponses: Channel<string>) {
+  /**
+   * Time of the last check for each API method. Some methods may reject signed-in users, too, so
+   * each causes at most one check per minute.
+   */
+  const checkedAt = new Map<string, number>();
+  while (true) {
+    const name = yield* take(guestResponses);
+    const {user, fetching, fetchingLogout} = yield* select(getStateUser);
+    const isCheckDue = Date.now() - (checkedAt.get(name) ?? 0) > TimeDelay.delay60000;
+    if (user && !fetching && !fetchingLogout && isCheckDue) {
+      checkedAt.set(name, Date.now());
+      yield* put(userActions.userRequest({withoutUpdateOrder: true}));
     }
-  };
+  }
+}
 
-  return {api: watched, binding: cancelOnSignOut(watcher([], checkSession))};
+/**
+ * Sessions can end on the server without notice, for example after a password change. So if a
+ * signed-in user is treated as a guest, asks the server who is signed in. Returns the API that
+ * detects this, and the binding that asks.
+ */
+export const watchSession = (api: Api) => {
+  const guestResponses = channel<string>(buffers.sliding(10));
+  return {
+    api: watchResponses(api, methodName => guestResponses.put(methodName)),
+    binding: cancelOnSignOut(watcher([], () => checkSession(guestResponses))),
+  };
 };

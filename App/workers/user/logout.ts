@@ -1,6 +1,7 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import {logEvent, setUserId} from 'App/analytics/logEvent';
 import type {Api} from 'App/api/Api';
+import type {ApiResponse} from 'App/api/ApiResponse';
 import {AppConfig} from 'App/config/AppConfig';
 import {Constants} from 'App/config/Constants';
 import {deviceConfig} from 'App/config/deviceConfig';
@@ -87,14 +88,37 @@ function* showSignOutFailure() {
 }
 
 /**
+ * Reports the end of the session to analytics and to the slices, which reset their data. After a
+ * lost session, the slices keep the unfinished work of the user with `userId`.
+ */
+function* finishSignOut(
+  {ended}: ReturnType<typeof userActions.logout>,
+  response?: ApiResponse,
+  userId?: number,
+) {
+  if (ended === 'everywhere') {
+    IvuAnalytics.logoutEverywhere();
+    yield* put(userActions.logoutSuccess());
+  } else if (ended === 'lost') {
+    yield* put(userActions.sessionLost(userId));
+  } else if (response?.ok) {
+    IvuAnalytics.logout();
+    yield* put(userActions.logoutSuccess());
+  } else {
+    // The server hasn't confirmed that the user has signed out.
+    yield* put(userActions.sessionLost());
+  }
+}
+
+/**
  * Ends the session, unless it has already ended (`ended`), and removes the user's data. If the
  * request fails, phones sign the user out by deleting the session cookie. Browsers can't delete it,
  * so the user stays signed in there.
  */
-export function* logout(api: Api, {ended}: ReturnType<typeof userActions.logout>) {
+export function* logout(api: Api, action: ReturnType<typeof userActions.logout>) {
+  const {ended} = action;
   // Send the request before the cookies are deleted, because it needs them.
   const response = ended ? undefined : yield* call(api.logout);
-  const isConfirmed = ended === 'everywhere' || response?.ok;
   // Status 401 means that the session had already ended.
   const isSessionOver = !response || response.ok || response.status === 401;
   if (!isSessionOver && !cookies.holdSession) {
@@ -123,16 +147,7 @@ export function* logout(api: Api, {ended}: ReturnType<typeof userActions.logout>
     logEvent('user_logout', {external: {user_id: String(user.id)}});
   }
   yield* put(locationActions.cityRequest());
-  if (isConfirmed) {
-    if (ended === 'everywhere') {
-      IvuAnalytics.logoutEverywhere();
-    } else {
-      IvuAnalytics.logout();
-    }
-    yield* put(userActions.logoutSuccess());
-  } else {
-    yield* put(userActions.sessionLost(ended === 'lost' ? user?.id : undefined));
-  }
+  yield* finishSignOut(action, response, user?.id);
   if (!shouldEmptyCart) {
     yield* put(cartActions.getCartInfoRequest());
   }

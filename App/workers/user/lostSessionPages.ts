@@ -13,13 +13,14 @@ const getKeys = ({routes}: NavigationState): string[] =>
  * each.
  */
 const withoutPages = (state: NavigationState, keys: readonly string[]): NavigationState => {
-  const isTabs = state.type === 'tab';
-  const routes = state.routes
-    .filter(({key}, index) => isTabs || !index || !keys.includes(key))
-    .map(route =>
-      route.state ? {...route, state: withoutPages(route.state as NavigationState, keys)} : route,
-    );
-  return {...state, routes, index: isTabs ? state.index : routes.length - 1};
+  const routes = state.routes.map(route =>
+    route.state ? {...route, state: withoutPages(route.state as NavigationState, keys)} : route,
+  );
+  if (state.type === 'tab') {
+    return {...state, routes};
+  }
+  const keptRoutes = routes.filter(({key}, index) => index === 0 || !keys.includes(key));
+  return {...state, routes: keptRoutes, index: keptRoutes.length - 1};
 };
 
 /**

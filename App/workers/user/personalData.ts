@@ -1,10 +1,11 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {Api} from 'App/api/Api';
+import type {ApiResponse} from 'App/api/ApiResponse';
 import type {UserPhone, UserRecord} from 'App/api/records/user';
 import {Constants} from 'App/config/Constants';
 import {withoutIds} from 'App/helpers/collections';
 import {isRecord, toRecords} from 'App/helpers/server/coerce';
-import {getFormErrors, toMessage} from 'App/helpers/server/errors';
+import {type FieldErrors, getFormErrors, toMessage} from 'App/helpers/server/errors';
 import {getRawPhone} from 'App/helpers/user/phones';
 import {deletePickedFile} from 'App/platform/files/cachedFiles';
 import {counterpartyActions} from 'App/store/counterparties';
@@ -16,7 +17,7 @@ import {selectProfileQueryKey} from 'App/store/user/profilePage';
 import {restartOnChange} from 'App/workers/mutations';
 import {showFailure} from 'App/workers/showFailure';
 import {pick} from 'es-toolkit/object/pick';
-import {call, put, select} from 'typed-redux-saga';
+import {call, put, type SagaGenerator, select} from 'typed-redux-saga';
 
 type PersonalData = typeof personalDataActions;
 
@@ -91,6 +92,34 @@ export function* getAdditionalPhones(api: Api) {
 /** Errors are sometimes an object with the phone's fields, and sometimes a plain message. */
 const getPhoneError = ({errors}: UserPhone) => toMessage(isRecord(errors) ? errors.value : errors);
 
+/**
+ * Returns the phones from the response to a change. If it lacks them, loads the list again, because
+ * only the server knows the id of a new phone.
+ */
+function* readSavedPhones(api: Api, response: ApiResponse) {
+  const returnedPhones = toRecords(response.data) as UserPhone[] | undefined;
+  if (returnedPhones) {
+    return returnedPhones;
+  }
+  const {ok, data} = yield* call(api.getUserAdditionalPhones);
+  return ok ? data?.items : undefined;
+}
+
+type SavedPhones =
+  {phones: UserPhone[]; errors?: undefined} | {phones?: undefined; errors: FieldErrors};
+
+/** Sends the complete list of phones. Returns the list that the server has saved, or its errors. */
+function* savePhones(api: Api, newPhones: UserPhone[]): SagaGenerator<SavedPhones> {
+  // The server expects an object with the positions as keys, not an array.
+  const response = yield* call(api.changeAdditionalPhones, {...newPhones});
+  if (!response.ok) {
+    return {errors: getFormErrors(response)};
+  }
+  const phones = (yield* readSavedPhones(api, response)) ?? newPhones;
+  const error = phones.map(getPhoneError).find(Boolean);
+  return error ? {errors: {error}} : {phones};
+}
+
 /** Adds or changes a phone. The server expects the complete list of phones. */
 export function* changeAdditionalPhones(
   api: Api,
@@ -114,29 +143,15 @@ export function* changeAdditionalPhones(
     return;
   }
   const oldIndex = isNew ? -1 : oldPhones.findIndex(({id}) => id === phone.id);
-  const newIndex = oldIndex < 0 ? oldPhones.length : oldIndex;
-  const newPhones = oldIndex < 0 ? [...oldPhones, phone] : oldPhones.with(oldIndex, phone);
-  // The server expects an object with the positions as keys, not an array.
-  const response = yield* call(api.changeAdditionalPhones, {...newPhones});
-  if (!response.ok) {
-    onFailure?.(getFormErrors(response));
+  // Replace the old phone, or add a new one at the end.
+  const index = oldIndex < 0 ? oldPhones.length : oldIndex;
+  const {phones, errors} = yield* savePhones(api, oldPhones.toSpliced(index, 1, phone));
+  if (errors) {
+    onFailure?.(errors);
     return;
   }
-  let returnedPhones = toRecords(response.data) as UserPhone[] | undefined;
-  if (!returnedPhones) {
-    // Load the list again, because the response lacks it and only the server knows the id of a new
-    // phone.
-    const {ok, data} = yield* call(api.getUserAdditionalPhones);
-    returnedPhones = ok ? data?.items : undefined;
-  }
-  const currentPhones = returnedPhones ?? newPhones;
-  const errorMessage = currentPhones.map(getPhoneError).find(Boolean);
-  if (errorMessage) {
-    onFailure?.({error: errorMessage});
-  } else {
-    yield* put(personalDataActions.changeAdditionalPhonesSuccess(currentPhones));
-    onSuccess?.(currentPhones[newIndex]?.id);
-  }
+  yield* put(personalDataActions.changeAdditionalPhonesSuccess(phones));
+  onSuccess?.(phones[index]?.id);
 }
 
 /**

@@ -1,7 +1,7 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import {setUserId} from 'App/analytics/logEvent';
 import type {Api} from 'App/api/Api';
-import type {Agreement} from 'App/api/records/user';
+import type {Agreement, UserRecord} from 'App/api/records/user';
 import {toRecords} from 'App/helpers/server/coerce';
 import {getFormErrors, getRequiredCaptcha} from 'App/helpers/server/errors';
 import {getSignInMethod} from 'App/helpers/user/providers';
@@ -28,6 +28,20 @@ export function* signUpValidate(
   }
 }
 
+/** Stores the user whose account was just created, and loads what depends on them. */
+function* acceptNewUser(api: Api, user: UserRecord) {
+  const {ok, data} = yield* call(api.getCurrentUser);
+  const {isWholesalePricePriority} = (ok && data) || {};
+  // Mark the gifts as not loaded, because only signed-in users get gifts. The cart then waits for
+  // the gifts, so that they don't appear late above its rows.
+  yield* put(giftActions.clearAllGifts());
+  yield* put(userActions.signUpSuccess({...user, isWholesalePricePriority}));
+  // Items in the cart may have other prices for a signed-in user.
+  yield* put(cartActions.cartRequest({page: 1}));
+  yield* call(requestCartHeader);
+  yield* put(userActions.getBonusBalanceRequest());
+}
+
 /** Creates an account and signs the user in. */
 export function* signUp(
   api: Api,
@@ -41,16 +55,7 @@ export function* signUp(
   }
   const user = response.data;
   if (user?.id) {
-    const {ok, data} = yield* call(api.getCurrentUser);
-    const {isWholesalePricePriority} = (ok && data) || {};
-    // Mark the gifts as not loaded, because only signed-in users get gifts. The cart then waits for
-    // the gifts, so that they don't appear late above its rows.
-    yield* put(giftActions.clearAllGifts());
-    yield* put(userActions.signUpSuccess({...user, isWholesalePricePriority}));
-    // Items in the cart may have other prices for a signed-in user.
-    yield* put(cartActions.cartRequest({page: 1}));
-    yield* call(requestCartHeader);
-    yield* put(userActions.getBonusBalanceRequest());
+    yield* acceptNewUser(api, user);
   } else if (!(yield* enter())) {
     // The response contained no user, and the request for the user has failed, too.
     onFailure?.({});

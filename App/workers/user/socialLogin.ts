@@ -83,8 +83,9 @@ export function* loginWithSocialNW(
     }
     yield* notifyMindbox(api.mindboxAuth, response.data?.user_id);
   } else if (response.status === 401) {
-    // The sign-up form is prefilled with the user's profile from the provider. Take it from the
-    // response if the app has none yet, or if the response also contains a phone number.
+    // The user has no account in this shop yet. The sign-up form is prefilled with their profile
+    // from the provider. Take the profile from the response if the app has none yet, or if the
+    // response also contains a phone number.
     if (response.data && (response.data.phone || !user)) {
       yield* put(userActions.socialUserSuccess(response.data));
     }

@@ -41,19 +41,33 @@ type UserRequest = ReturnType<typeof userActions.userRequest>;
 
 const needsCity = ({location}: RootState) => !location.selectedCity.name && !location.fetching;
 
+/**
+ * Returns the id of the selected city, once no change of the city is pending. Returns undefined if
+ * the user signs out before that.
+ */
+function* waitForCity() {
+  while (true) {
+    const selectedId = yield* select(getSelectedCityId);
+    if (selectedId && selectedId === (yield* select(selectRequestedCityId))) {
+      return selectedId;
+    }
+    const action = yield* take();
+    if (isSignOut(action)) {
+      return undefined;
+    }
+  }
+}
+
 /** Copies the choices of the user's last order into the checkout. */
 function* repeatLastOrder({last_order_data}: UserRecord, isRefresh?: boolean) {
   if (!last_order_data) {
     return;
   }
-  // Wait until no change of the city is pending. The delivery is copied only if the last order was
-  // for the same city, and the server may still reject the new one.
-  let settlementId = yield* select(getSelectedCityId);
-  while (!settlementId || settlementId !== (yield* select(selectRequestedCityId))) {
-    if (isSignOut(yield* take())) {
-      return;
-    }
-    settlementId = yield* select(getSelectedCityId);
+  // The delivery is copied only if the last order was for the same city. The server may still
+  // reject a new city, so wait for its response.
+  const settlementId = yield* waitForCity();
+  if (!settlementId) {
+    return;
   }
   const order = getLastOrderPatch(last_order_data, {
     settlementId,
@@ -84,11 +98,12 @@ function* setUserCity(
 ) {
   // Keep the current city if the user has selected it in the meantime, or if they began an order
   // there as a guest. The request stores it in their account.
-  const currentCityId =
-    isOrdering || hasCityChanged ? yield* select(selectRequestedCityId) : undefined;
+  const keepsCity = isOrdering || hasCityChanged;
+  const currentCityId = keepsCity ? yield* select(selectRequestedCityId) : undefined;
+  const accountCityId = settlement?.id ?? settlement_id;
   yield* put(
     locationActions.setCityRequest({
-      city: {id: currentCityId ?? settlement?.id ?? settlement_id},
+      city: {id: currentCityId ?? accountCityId},
       doNotRefreshUser: !isOrdering,
       setResponseCity: true,
       // After a lost session, keep the unfinished order, because the user hasn't changed its city.
@@ -106,34 +121,46 @@ const identifyUser = ({id, is_mobile_developer}: UserRecord) => {
   setUserProperty('is_developer', String(AppConfig.isDeveloper));
 };
 
+type UserContext = UserRequest & {
+  /** Whether another city was selected after the request was sent. */
+  hasCityChanged?: boolean;
+  /** Whether an earlier attempt has failed, so that the app has continued without a response. */
+  isLate?: boolean;
+};
+
 /**
- * Stores the user from a response, and loads what depends on them. `hasCityChanged` is set if
- * another city was selected after the request was sent. `isLate` is set if an earlier attempt has
- * failed and the app has continued without the response.
+ * Whether to select the city of the user's account, because the request asked for it or because the
+ * app doesn't know a city.
  */
-export function* acceptUser(
-  api: Api,
-  user: UserRecord,
-  {
-    shouldUpdateCity,
-    shouldUpdateAllUserData,
-    withoutUpdateOrder,
-    hasCityChanged,
-    isLate,
-  }: UserRequest & {hasCityChanged?: boolean; isLate?: boolean},
-) {
+const selectIsCityDue = (
+  state: RootState,
+  {shouldUpdateCity, hasCityChanged, isLate}: UserContext,
+) => {
+  if (isLate && selectUserID(state)) {
+    // Keep the current city: the user was already known, and has continued there without waiting.
+    return false;
+  }
+  return (shouldUpdateCity && !hasCityChanged) || needsCity(state);
+};
+
+/** Loads the credit limit of a user who has signed in at the bank. */
+function* loadCreditLimit({sberbank_auth}: UserRecord) {
+  if (sberbank_auth?.token && (yield* select(selectSberbankAuthorize))) {
+    yield* put(userActions.sberCreditLimitRequest(sberbank_auth.token));
+  }
+}
+
+/** Stores the user from a response, and loads what depends on them. */
+export function* acceptUser(api: Api, user: UserRecord, context: UserContext) {
   const {settlement: _city, last_order_data: _lastOrder, oauth: _oauth, ...record} = user;
   const wasGuest = !(yield* select(selectUserID));
   const isOrdering = wasGuest && (yield* select(selectIsGuestOrdering));
+  if (isOrdering || (yield* select(selectIsCityDue, context))) {
+    yield* setUserCity(user, {isOrdering, hasCityChanged: context.hasCityChanged});
+  }
   // Guests get no gifts and may have other prices, so reload the cart after a sign-in. A late
   // response can also turn a guest into a user.
-  const reloadsAll = isOrdering || shouldUpdateAllUserData || (wasGuest && isLate);
-  const isCityDue = (shouldUpdateCity && !hasCityChanged) || (yield* select(needsCity));
-  // If the response is late, a known user has already continued in the current city, so keep it.
-  const keepsCity = !wasGuest && isLate;
-  if (isOrdering || (isCityDue && !keepsCity)) {
-    yield* setUserCity(user, {isOrdering, hasCityChanged});
-  }
+  const reloadsAll = isOrdering || context.shouldUpdateAllUserData || (wasGuest && context.isLate);
   if (reloadsAll && wasGuest) {
     yield* put(userActions.guestSignedIn());
   }
@@ -147,13 +174,10 @@ export function* acceptUser(
   if (reloadsAll || wasGuest) {
     yield* put(userActions.getBonusBalanceRequest());
   }
-  yield* fork(repeatLastOrder, user, withoutUpdateOrder);
+  yield* fork(repeatLastOrder, user, context.withoutUpdateOrder);
 
   identifyUser(user);
-  const bankToken = user.sberbank_auth?.token;
-  if (bankToken && (yield* select(selectSberbankAuthorize))) {
-    yield* put(userActions.sberCreditLimitRequest(bankToken));
-  }
+  yield* loadCreditLimit(user);
   yield* reportLaunch(api, user.id);
 }
 
@@ -214,6 +238,18 @@ function* endLostSession(userId: number) {
   logEvent('user_force_logout', {external: {user_id: userId}});
 }
 
+/** Loads the last known city. Detects the city if none is known. */
+function* restoreCity() {
+  const id = yield* select(getCityId);
+  if (!id) {
+    yield* put(locationActions.cityRequest());
+    return;
+  }
+  yield* put(
+    locationActions.setCityRequest({city: {id}, doNotRefreshUser: true, setResponseCity: true}),
+  );
+}
+
 /**
  * Handles a response without a user: their session has ended, nobody was signed in, or the request
  * has failed.
@@ -233,18 +269,8 @@ function* handleMissingUser(
   } else if (isSignedOut) {
     yield* endLostSession(knownId);
   } else if (yield* select(needsCity)) {
-    // Load the last known city, or else detect the city, because the city of the user's account is
-    // unknown now.
-    const id = yield* select(getCityId);
-    yield* put(
-      id
-        ? locationActions.setCityRequest({
-            city: {id},
-            doNotRefreshUser: true,
-            setResponseCity: true,
-          })
-        : locationActions.cityRequest(),
-    );
+    // The city of the user's account is unknown now.
+    yield* restoreCity();
   }
   yield* failToLoadUser();
 }
@@ -272,6 +298,23 @@ function* handleUsers(
   }
 }
 
+/**
+ * Requests the user until the server responds. Handles the first failure immediately, so that the
+ * app can continue, and ignores further temporary failures.
+ */
+function* retryUser(api: Api, context: RequestContext) {
+  let hasFailed = false;
+  yield* retryForever(function* () {
+    const response = yield* fetchUsers(api);
+    const isRepeatedFailure = hasFailed && isTransient(response);
+    if (!isRepeatedFailure) {
+      yield* handleUsers(api, response, {...context, isLate: hasFailed});
+    }
+    hasFailed = true;
+    return response;
+  }, isReconnectOrReturn);
+}
+
 /** Loads the signed-in user. If the app knows no user, asks the server only with `forceUpdate`. */
 export function* getUser(api: Api, request: UserRequest) {
   const knownId = yield* select(selectUserID);
@@ -285,20 +328,9 @@ export function* getUser(api: Api, request: UserRequest) {
   if (request.shouldUpdateAllUserData) {
     // After a sign-in, don't retry: the user sees the failure and can sign in again.
     yield* handleUsers(api, yield* fetchUsers(api), context);
-    return;
+  } else {
+    // Retry until the server responds, because nothing on screen would explain why the user's data
+    // is missing.
+    yield* retryUser(api, context);
   }
-
-  // Retry until the server responds, because nothing on screen would explain why the user's data is
-  // missing.
-  let isLate = false;
-  yield* retryForever(function* () {
-    // Handle the first failure immediately, so that the app can continue. Ignore further temporary
-    // failures.
-    const response = yield* fetchUsers(api);
-    if (!isLate || !isTransient(response)) {
-      yield* handleUsers(api, response, {...context, isLate});
-    }
-    isLate = true;
-    return response;
-  }, isReconnectOrReturn);
 }

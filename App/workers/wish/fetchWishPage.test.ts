@@ -51,7 +51,7 @@ const openList = (count: number) => {
       dispatch(itemStatusActions.updateWish(id, 0));
     }
   };
-  return {ask, load, emptyHearts};
+  return {ask, load, emptyHearts, getWishItems};
 };
 
 test('every favourite loads exactly once, even if others are removed in the meantime', async () => {
@@ -63,6 +63,17 @@ test('every favourite loads exactly once, even if others are removed in the mean
   expect(await load(2)).toEqual([43, 65]);
   expect(await load(3)).toEqual([63, 65]);
   expect(await load(4)).toEqual([65, 65]);
+});
+
+test('if one of two pages that load together fails, both load again with the next request', async () => {
+  const {load, emptyHearts, getWishItems} = openList(45);
+  await load(1);
+  emptyHearts(1);
+  const respond = getWishItems.getMockImplementation();
+  const rejected = {ok: false, status: 400, problem: 'CLIENT_ERROR'};
+  getWishItems.mockImplementationOnce(respond as never).mockResolvedValueOnce(rejected as never);
+  expect(await load(2)).toEqual([20, 45]);
+  expect(await load(2)).toEqual([41, 45]);
 });
 
 test('the last of 21 favourites loads even if another one was removed', async () => {

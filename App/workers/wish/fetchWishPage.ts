@@ -5,7 +5,7 @@ import {getLatestList} from 'App/store/pagedList';
 import type {RootState} from 'App/store/rootReducer';
 import {selectCurrencyName} from 'App/store/user';
 import {selectIsWished} from 'App/store/wish';
-import {call, select} from 'typed-redux-saga';
+import {call, type SagaGenerator, select} from 'typed-redux-saga';
 
 const {perPage, filters} = Constants;
 
@@ -19,10 +19,39 @@ const selectCounts = (state: RootState, listId: string) => {
   return {wishedCount, removedCount: items.length - wishedCount};
 };
 
+/** Response with a page of the favourites. */
+type WishPage = Awaited<ReturnType<Api['getWishItems']>>;
+
 /**
- * Loads a page of the favourites. Removed items stay visible, so that the user can restore them. On
- * the server, the items after them have moved up, so the next items may be on an earlier page.
+ * Loads the favourites that follow the loaded ones. Removed items stay visible, so that the user
+ * can restore them. On the server, the items after them have moved up, so the next items may be on
+ * an earlier page.
  */
+function* fetchNextItems(listId: string, loadPage: (page: number) => SagaGenerator<WishPage>) {
+  // Skip only the items that are still favourites, because the server no longer counts the others.
+  const {wishedCount, removedCount} = yield* select(selectCounts, listId);
+  const nextPage = Math.floor(wishedCount / perPage) + 1;
+  let response = yield* loadPage(nextPage);
+  if (!response.ok) {
+    return response;
+  }
+  let items = response.data?.items ?? [];
+  const isPartlyLoaded = wishedCount % perPage > 0;
+  if (isPartlyLoaded) {
+    // The list already contains a part of this page, so also load the following one.
+    response = yield* loadPage(nextPage + 1);
+    if (!response.ok) {
+      return response;
+    }
+    items = [...items, ...(response.data?.items ?? [])];
+  }
+  const {meta} = response.data ?? {};
+  // Include the removed items in the total, because they are still visible.
+  const totalCount = (meta?.totalCount ?? 0) + removedCount;
+  return {...response, data: {items, meta: {...meta, totalCount}}};
+}
+
+/** Loads a page of the favourites, or of a collection. */
 export function* fetchWishPage(api: Api, params: ItemListRequest) {
   const {itemListID, page = 1, sort, selectedFilters, q, collectionId} = params;
   const currency = yield* select(selectCurrencyName);
@@ -43,22 +72,5 @@ export function* fetchWishPage(api: Api, params: ItemListRequest) {
     // list is reloading from its first page.
     return yield* loadPage(page);
   }
-  // Skip only the items that are still favourites, because the server no longer counts the others.
-  const {wishedCount, removedCount} = yield* select(selectCounts, itemListID);
-  const nextPage = Math.floor(wishedCount / perPage) + 1;
-  const response = yield* loadPage(nextPage);
-  // Also load the following page, because the list already contains a part of this one.
-  const following = response.ok && wishedCount % perPage ? yield* loadPage(nextPage + 1) : response;
-  if (!response.ok || !following.ok) {
-    return following;
-  }
-  const {items = [], meta} = following.data ?? {};
-  return {
-    ...following,
-    data: {
-      items: following === response ? items : [...(response.data?.items ?? []), ...items],
-      // Include the removed items in the total, because they are still visible.
-      meta: {...meta, totalCount: (meta?.totalCount ?? 0) + removedCount},
-    },
-  };
+  return yield* fetchNextItems(itemListID, loadPage);
 }

@@ -1,5 +1,6 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {Api} from 'App/api/Api';
+import type {ApiResponse} from 'App/api/ApiResponse';
 import type {Item} from 'App/api/records/item';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {getMaxQty} from 'App/helpers/item/quantities';
@@ -53,10 +54,45 @@ function* save(api: Api, {item: {id}, isWished}: Heart) {
     const {id: added = UNKNOWN_ENTRY}: {id?: number} = response.data ?? {};
     return {response, entry: isWished ? added : 0};
   }
+  if (isClientError(response)) {
+    return {response, entry: undefined};
+  }
   // The response may have been lost, so check the item's status.
-  const status = isClientError(response) ? undefined : yield* fetchStatus(api, id);
+  const status = yield* fetchStatus(api, id);
   const entry = status?.wish_item ?? 0;
-  return {response, entry: status && !!entry === isWished ? entry : undefined};
+  const isSaved = !!status && !!entry === isWished;
+  return {response, entry: isSaved ? entry : undefined};
+}
+
+/** Changes a heart back that couldn't be saved, and shows a message. */
+function* undo(heart: Heart, response?: ApiResponse) {
+  const {id} = heart.item;
+  const selectShown = (state: RootState) => selectIsWished(state, id);
+  const text = 'Не удалось изменить избранное. Попробуйте еще раз';
+  const hasChangedBack = yield* rollBack(heart, selectShown, response, text);
+  if (hasChangedBack && heart.isWished) {
+    // Hide the snackbar, because it says that the item is a favourite now.
+    yield* put(stuffActions.hideSnackbar());
+  }
+  yield* put(itemStatusRequest({ids: id}));
+}
+
+/**
+ * Updates the lists of favourites after a heart was saved. `entry` is the id of the item's entry in
+ * the favourites.
+ */
+function* updateLists({item: {id}, wishList}: Heart, entry: number) {
+  if (!wishList) {
+    yield* put(wishActions.wishListChanged());
+    return;
+  }
+  // Don't reload the list that contains the heart, because removed items stay visible there.
+  const {collectionId} = wishList;
+  if (collectionId && entry > UNKNOWN_ENTRY) {
+    // The user has restored an item in a collection, so add it to that collection again.
+    const returned = {itemWishIds: entry, itemIds: [id], collectionId};
+    yield* put(wishActions.addItemsToCollectionRequest(returned));
+  }
 }
 
 /**
@@ -64,35 +100,22 @@ function* save(api: Api, {item: {id}, isWished}: Heart) {
  * appears.
  */
 export function* setWished(api: Api, heart: Heart) {
-  const {isWished, wishList} = heart;
   const {id} = heart.item;
   if (!(yield* select(selectUser))) {
     return;
   }
   const item = yield* findItem(api, heart.item);
-  const saved = item && (yield* save(api, heart));
-  if (!item || saved?.entry === undefined) {
-    const selectShown = (state: RootState) => selectIsWished(state, id);
-    const text = 'Не удалось изменить избранное. Попробуйте еще раз';
-    const hasChangedBack = yield* rollBack(heart, selectShown, saved?.response, text);
-    if (hasChangedBack && isWished) {
-      // Hide the snackbar, because it says that the item is a favourite now.
-      yield* put(stuffActions.hideSnackbar());
-    }
-    yield* put(itemStatusRequest({ids: id}));
+  if (!item) {
+    yield* undo(heart);
     return;
   }
-  const {entry} = saved;
-  yield* put(updateWish(id, entry));
-  // Reload the favourites, unless the heart was pressed there, where removed items stay visible.
-  if (!wishList) {
-    yield* put(wishActions.wishListChanged());
-  } else if (wishList.collectionId && entry > UNKNOWN_ENTRY) {
-    // The user has restored an item in a collection, so add it to that collection again.
-    const {collectionId} = wishList;
-    const returned = {itemWishIds: entry, itemIds: [id], collectionId};
-    yield* put(wishActions.addItemsToCollectionRequest(returned));
+  const {response, entry} = yield* save(api, heart);
+  if (entry === undefined) {
+    yield* undo(heart, response);
+    return;
   }
+  yield* put(updateWish(id, entry));
+  yield* updateLists(heart, entry);
   yield* delay(TimeDelay.delay500);
   // Reload the status, unless the user has pressed the heart again.
   if ((yield* select(selectPendingWish, id)) === heart) {

@@ -111,15 +111,14 @@ const selectLoadedPage = ({wish}: RootState) => wish.collections.meta?.currentPa
 export function* getWishCollections(api: Api, {page}: Request<'wishCollectionsRequest'>) {
   const pages = page > 1 ? [page] : range(1, (yield* select(selectLoadedPage)) + 1);
   const responses = yield* all(pages.map(number => call(api.getWishCollections, number)));
-  const results = responses.flatMap(({ok, data}) => (ok ? (data ?? {}) : []));
-  if (results.length < pages.length) {
+  if (!responses.every(response => response.ok)) {
     yield* put(wishActions.wishCollectionsFailure());
     return;
   }
   // If the last page no longer exists, the server may return an earlier one instead. `appendNew`
   // removes the duplicates.
-  const items = appendNew(results.flatMap(result => toList(result.items)));
-  const _meta = results.at(-1)?._meta;
+  const items = appendNew(responses.flatMap(({data}) => toList(data?.items)));
+  const _meta = responses.at(-1)?.data?._meta;
   yield* put(wishActions.wishCollectionsSuccess({items, _meta}));
 }
 
