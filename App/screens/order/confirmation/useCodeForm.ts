@@ -22,6 +22,22 @@ type CodeForm = {
 };
 
 /**
+ * Returns a function that opens a page. If another page covers the current one, the new page opens
+ * once the user returns.
+ */
+const useOpenWhenFocused = () => {
+  const [nextPage, setNextPage] = useState<{open: () => void}>();
+  useEffectWhenFocused(() => nextPage?.open(), nextPage);
+  return (open: () => void) => setNextPage({open});
+};
+
+type CheckedCode = {
+  code: string;
+  /** Whether the server has accepted the code, but rejected other fields of the order. */
+  hasOtherErrors: boolean;
+};
+
+/**
  * Form for the confirmation code. The order is placed only after the server has accepted the code,
  * because some codes can be used only once. The last step shows errors of the order itself.
  */
@@ -32,18 +48,14 @@ export const useCodeForm = ({isForStaff, onCall}: CodeForm) => {
   /** Error message if the server rejects the code when the order is placed. */
   const [rejection, setRejection] = useState('');
 
-  /**
-   * Page to open next. If another page covers this one, the next page opens once the user returns.
-   */
-  const [nextPage, setNextPage] = useState<{open: () => void}>();
-  useEffectWhenFocused(() => nextPage?.open(), nextPage);
+  const openWhenFocused = useOpenWhenFocused();
 
   const placeWith = (pin_code: string) => {
     dispatch(orderDraftActions.updateOrderData({pin_code}));
     place(errors => setRejection(toMessage(errors[findCodeError(errors) ?? ''])));
   };
 
-  const form = useForm<{code: string}, string | undefined>({
+  const form = useForm<{code: string}, CheckedCode>({
     initial: {code: ''},
     required: ['code'],
     // The user has submitted the order, so place it even if another page covers this one by now.
@@ -53,27 +65,25 @@ export const useCodeForm = ({isForStaff, onCall}: CodeForm) => {
       dispatch(
         orderDraftActions.validateOrderRequest({
           extraDataToCheck: {pin_code: code},
-          onSuccess: () => reply.onSuccess?.(code),
+          onSuccess: () => reply.onSuccess?.({code, hasOtherErrors: false}),
           onFailure: errors => {
             const error = errors[findCodeError(errors) ?? 'error'];
             if (error) {
               reply.onFailure?.({code: toMessage(error)});
             } else {
-              // The code is correct, but the order has other errors. Continue without a code: the
-              // last step shows these errors.
-              reply.onSuccess?.(undefined);
+              reply.onSuccess?.({code, hasOtherErrors: true});
             }
           },
         }),
       );
     },
-    onSuccess: code => {
-      if (code === undefined) {
-        // The code is correct, but the order has other errors. The last step shows them.
-        setNextPage({open: () => getInstance()?.popTo('OrderDetailsStep')});
+    onSuccess: ({code, hasOtherErrors}) => {
+      if (hasOtherErrors) {
+        // The last step shows these errors.
+        openWhenFocused(() => getInstance()?.popTo('OrderDetailsStep'));
       } else if (!isForStaff && isConfirmedByCall(orderSelector(getState()))) {
         // The shop confirms this order in a phone call, so it needs no code.
-        setNextPage({open: onCall});
+        openWhenFocused(onCall);
       } else {
         placeWith(code);
       }
