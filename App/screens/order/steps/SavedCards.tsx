@@ -22,6 +22,46 @@ import {TouchableOpacity, View} from 'react-native';
 
 const SAVE = 'Сохранить после оплаты';
 
+type CardTileProps = {
+  /** Null for the tile that pays with a new card. */
+  card: SavedCard | null;
+  isChosen: boolean;
+  onPress: () => void;
+  testID: string;
+};
+
+/** Tile for a saved card, or for a new one. */
+const CardTile = ({card, isChosen, onPress, testID}: CardTileProps) => {
+  const styles = useStyles();
+  return (
+    <TouchableOpacity
+      style={[styles.tile, isChosen && styles.chosen]}
+      onPress={onPress}
+      accessibilityRole="radio"
+      aria-checked={isChosen}
+      accessibilityLabel={card ? `Карта ${card.cardLabel}` : 'Новая карта'}
+      testID={testID}
+    >
+      {card ? (
+        <>
+          <FText style={styles.label} numberOfLines={1}>
+            {card.cardLabel}
+          </FText>
+          <View style={styles.line}>
+            <FText style={styles.text}>{card.date_out}</FText>
+            {!!card.icon && <PaymentIcon uri={card.icon} width={24} height={24} />}
+          </View>
+        </>
+      ) : (
+        <>
+          <Plus size={16} color={styles.label.color} />
+          <FText style={styles.text}>Новая карта</FText>
+        </>
+      )}
+    </TouchableOpacity>
+  );
+};
+
 /** Lets the user choose a saved card to pay with, or a new one, which can be saved. */
 export const SavedCards = ({cards, hasFailed, load}: ReturnType<typeof useSavedCards>) => {
   const dispatch = useAppDispatch();
@@ -66,38 +106,15 @@ export const SavedCards = ({cards, hasFailed, load}: ReturnType<typeof useSavedC
             contentContainerStyle={styles.tiles}
             testID="paymentCardsCarousel"
           >
-            {/* The last tile, `null`, pays with a new card. */}
-            {[...cards, null].map((card, index) => {
-              const isChosen = card?.card === chosen?.card;
-              return (
-                <TouchableOpacity
-                  key={card?.card ?? 'new'}
-                  style={[styles.tile, isChosen && styles.chosen]}
-                  onPress={() => choose(card)}
-                  accessibilityRole="radio"
-                  aria-checked={isChosen}
-                  accessibilityLabel={card ? `Карта ${card.cardLabel}` : 'Новая карта'}
-                  testID={`savedPaymentCard-${index}`}
-                >
-                  {card ? (
-                    <>
-                      <FText style={styles.label} numberOfLines={1}>
-                        {card.cardLabel}
-                      </FText>
-                      <View style={styles.line}>
-                        <FText style={styles.text}>{card.date_out}</FText>
-                        {!!card.icon && <PaymentIcon uri={card.icon} width={24} height={24} />}
-                      </View>
-                    </>
-                  ) : (
-                    <>
-                      <Plus size={16} color={styles.label.color} />
-                      <FText style={styles.text}>Новая карта</FText>
-                    </>
-                  )}
-                </TouchableOpacity>
-              );
-            })}
+            {[...cards, null].map((card, index) => (
+              <CardTile
+                key={card?.card ?? 'new'}
+                card={card}
+                isChosen={card?.card === chosen?.card}
+                onPress={() => choose(card)}
+                testID={`savedPaymentCard-${index}`}
+              />
+            ))}
           </ScrollView>
         </>
       ) : (
