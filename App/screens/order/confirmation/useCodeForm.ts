@@ -10,10 +10,14 @@ import {orderDraftActions, orderSelector} from 'App/store/order/draft';
 import {useState} from 'react';
 
 /**
- * Returns the name of the error to show. The last name in `CONFIRMATION_ERRORS` is the error of the
- * typed code, which is more important than the server's request for a code.
+ * Returns the error of the confirmation code. Undefined if all errors belong to other fields. The
+ * last name in `CONFIRMATION_ERRORS` is the error of the typed code, which is more important than
+ * the server's request for a code.
  */
-const findCodeError = (errors: FieldErrors) => CONFIRMATION_ERRORS.findLast(name => errors[name]);
+const findCodeError = (errors: FieldErrors) => {
+  const name = CONFIRMATION_ERRORS.findLast(field => errors[field]);
+  return name === undefined ? undefined : errors[name];
+};
 
 type CodeForm = {
   isForStaff: boolean;
@@ -47,12 +51,11 @@ export const useCodeForm = ({isForStaff, onCall}: CodeForm) => {
   const placing = usePlaceOrderButton('Подтвердить');
   /** Error message if the server rejects the code when the order is placed. */
   const [rejection, setRejection] = useState('');
-
   const openWhenFocused = useOpenWhenFocused();
 
   const placeWith = (pin_code: string) => {
     dispatch(orderDraftActions.updateOrderData({pin_code}));
-    place(errors => setRejection(toMessage(errors[findCodeError(errors) ?? ''])));
+    place(errors => setRejection(toMessage(findCodeError(errors))));
   };
 
   const form = useForm<{code: string}, CheckedCode>({
@@ -67,7 +70,7 @@ export const useCodeForm = ({isForStaff, onCall}: CodeForm) => {
           extraDataToCheck: {pin_code: code},
           onSuccess: () => reply.onSuccess?.({code, hasOtherErrors: false}),
           onFailure: errors => {
-            const error = errors[findCodeError(errors) ?? 'error'];
+            const error = findCodeError(errors) ?? errors.error;
             if (error) {
               reply.onFailure?.({code: toMessage(error)});
             } else {
@@ -90,11 +93,10 @@ export const useCodeForm = ({isForStaff, onCall}: CodeForm) => {
     },
   });
 
-  const isSending = form.isSending || isPlacing;
   return {
     ...form,
-    isSending,
+    isSending: form.isSending || isPlacing,
     message: rejection || form.message,
-    button: {...form.button, isLoading: form.isSending, ...(isPlacing && placing)},
+    button: isPlacing ? {...form.button, ...placing} : form.button,
   };
 };

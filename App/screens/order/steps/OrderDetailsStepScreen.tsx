@@ -16,7 +16,7 @@ import {selectIsPlacing, selectPlacedOrder} from 'App/store/order/placing';
 import {selectOrderSum} from 'App/store/order/totals';
 import {selectIsCommentOffered, selectOrder} from 'App/store/order/wholeOrder';
 import {MISSING_CONSENT} from 'App/store/user/signUp';
-import {type RefObject, useEffect, useEffectEvent, useRef, useState} from 'react';
+import {type Ref, type RefObject, useEffect, useEffectEvent, useRef, useState} from 'react';
 import {type ScrollView, StyleSheet, View} from 'react-native';
 import {BottomBar} from './BottomBar';
 import {CheckoutPage} from './CheckoutPage';
@@ -80,15 +80,42 @@ const useShowRejection = (scroll: RefObject<ScrollView | null>) => {
   });
 };
 
+type CommentAndAgreementsProps = {
+  ref: Ref<AgreementsHandle>;
+  /** Whether the content above has loaded. */
+  isReady: boolean;
+  onMissing: (isConsentMissing: boolean) => void;
+};
+
+/** Comment for the manager, and agreements that the user has to accept. */
+const CommentAndAgreements = ({ref, isReady, onMissing}: CommentAndAgreementsProps) => {
+  const dispatch = useAppDispatch();
+  const {agreements} = useAppSelector(selectOrder);
+  const hasComment = useAppSelector(selectIsCommentOffered);
+  // Stay hidden until the content above has loaded. Otherwise this content would move under the
+  // user's finger. Once visible, it stays visible.
+  const isVisible = useLastKnown(isReady);
+  return (
+    <View style={isVisible ? styles.end : styles.hidden}>
+      {hasComment && <OrderCommentBlock />}
+      <NewAgreements
+        ref={ref}
+        screen="order"
+        checkedConsents={agreements}
+        onPress={given => dispatch(orderDraftActions.updateOrderData({agreements: given}))}
+        onMissing={onMissing}
+      />
+    </View>
+  );
+};
+
 /**
  * Shows the choices and costs of the order, and lets the user place it. If the delivery or the sum
  * has failed to load, a retry button replaces the order button.
  */
 const DetailsStep = () => {
-  const dispatch = useAppDispatch();
   const order = useAppSelector(selectOrder);
   const postPaymentId = useAppSelector(selectPaymentById)?.postPaymentId;
-  const hasComment = useAppSelector(selectIsCommentOffered);
   const isPlacing = useAppSelector(selectIsPlacing);
   const {delivery, summary, bonus} = useTotal(isPlacing);
   useLoadReadyItems(order);
@@ -98,9 +125,6 @@ const DetailsStep = () => {
   const sum = useAppSelector(selectOrderSum);
   const isSumPending =
     sum === undefined || summary.isLoading || bonus.isPending || isDeliveryPending;
-  // Hide the content below the bonuses until the bonuses have loaded. Otherwise the content would
-  // move under the user's finger. Once visible, the content stays visible.
-  const isEndVisible = useLastKnown(!!bonus.offer || !isSumPending);
 
   const scroll = useRef<ScrollView>(null);
   useShowRejection(scroll);
@@ -141,16 +165,11 @@ const DetailsStep = () => {
       <TotalValueBlockOrderStep {...summary} />
       {!isForOrganizer(order) && <PromoCode orderSum={sum} />}
       {bonus.offer && <BonusPanel offer={bonus.offer} />}
-      <View style={isEndVisible ? styles.end : styles.hidden}>
-        {hasComment && <OrderCommentBlock />}
-        <NewAgreements
-          ref={agreements}
-          screen="order"
-          checkedConsents={order.agreements}
-          onPress={given => dispatch(orderDraftActions.updateOrderData({agreements: given}))}
-          onMissing={setIsConsentMissing}
-        />
-      </View>
+      <CommentAndAgreements
+        ref={agreements}
+        isReady={!!bonus.offer || !isSumPending}
+        onMissing={setIsConsentMissing}
+      />
     </CheckoutPage>
   );
 };

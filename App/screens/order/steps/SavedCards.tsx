@@ -62,24 +62,46 @@ const CardTile = ({card, isChosen, onPress, testID}: CardTileProps) => {
   );
 };
 
-/** Lets the user choose a saved card to pay with, or a new one, which can be saved. */
-export const SavedCards = ({cards, hasFailed, load}: ReturnType<typeof useSavedCards>) => {
+/** Lets the user save the new card that they pay with. */
+const SaveCardCheckbox = () => {
   const dispatch = useAppDispatch();
   const styles = useStyles();
   const showPage = useInfoPageSheet();
-  const chosen = useAppSelector(selectCard);
   const {need_save_card: isSaved = true} = useAppSelector(orderSelector);
-
-  const choose = (card: SavedCard | null) =>
-    dispatch(orderDraftActions.updateOrderData(getCardPatch(card)));
-  const save = (isOn: boolean) => {
-    dispatch(orderDraftActions.updateOrderData({need_save_card: isOn}));
-    IvuAnalytics.paymentCard(isOn);
+  const toggle = () => {
+    dispatch(orderDraftActions.updateOrderData({need_save_card: !isSaved}));
+    IvuAnalytics.paymentCard(!isSaved);
   };
   const explain = () => {
     showPage(Constants.pageId.cardDataSaveInfo);
     IvuAnalytics.popupView('save_payment_card', 'click', getInstance()?.getCurrentRoute());
   };
+  return (
+    <View style={styles.line}>
+      <TouchableOpacity
+        style={styles.save}
+        onPress={toggle}
+        accessibilityRole="checkbox"
+        accessibilityLabel={SAVE}
+        aria-checked={isSaved}
+        testID="checkbox"
+      >
+        <ItemCheckBox isSelected={isSaved} style={styles.round} />
+        <FText style={styles.saveText}>{SAVE}</FText>
+      </TouchableOpacity>
+      <InfoButton onPress={explain} color={styles.text.color} />
+    </View>
+  );
+};
+
+/** Lets the user choose a saved card to pay with, or a new one, which can be saved. */
+export const SavedCards = ({cards, hasFailed, load}: ReturnType<typeof useSavedCards>) => {
+  const dispatch = useAppDispatch();
+  const styles = useStyles();
+  const chosen = useAppSelector(selectCard);
+
+  const choose = (card: SavedCard | null) =>
+    dispatch(orderDraftActions.updateOrderData(getCardPatch(card)));
 
   if (!cards && !hasFailed) {
     // Reserve space while the cards load. Otherwise, they would suddenly cover the payment method
@@ -106,6 +128,7 @@ export const SavedCards = ({cards, hasFailed, load}: ReturnType<typeof useSavedC
             contentContainerStyle={styles.tiles}
             testID="paymentCardsCarousel"
           >
+            {/* The last tile, `null`, pays with a new card. */}
             {[...cards, null].map((card, index) => (
               <CardTile
                 key={card?.card ?? 'new'}
@@ -125,22 +148,7 @@ export const SavedCards = ({cards, hasFailed, load}: ReturnType<typeof useSavedC
       )}
       {hasFailed && <RetryLine text="Не удалось загрузить сохранённые карты." onPress={load} />}
       {/* Without a saved card, the user pays with a new one, which can be saved. */}
-      {!chosen && (
-        <View style={styles.line}>
-          <TouchableOpacity
-            style={styles.save}
-            onPress={() => save(!isSaved)}
-            accessibilityRole="checkbox"
-            accessibilityLabel={SAVE}
-            aria-checked={isSaved}
-            testID="checkbox"
-          >
-            <ItemCheckBox isSelected={isSaved} style={styles.round} />
-            <FText style={styles.saveText}>{SAVE}</FText>
-          </TouchableOpacity>
-          <InfoButton onPress={explain} color={styles.text.color} />
-        </View>
-      )}
+      {!chosen && <SaveCardCheckbox />}
     </View>
   );
 };
