@@ -76,6 +76,34 @@ const isComplete = ({starsCount, ticked, comment}: RatingValues, grade?: Feedbac
   return Object.keys(grade ?? {}).length ? !!comment.trim() : starsCount > 0;
 };
 
+type QuestionsProps = {
+  grade?: FeedbackGrade;
+  /** Keys of the selected answers. */
+  ticked: string[];
+  onChange: (ticked: string[]) => void;
+};
+
+/** Questions about the order, each with answers to select. */
+const Questions = ({grade, ticked, onChange}: QuestionsProps) => {
+  const styles = useStyles();
+  const toggle = (key: string) =>
+    onChange(ticked.includes(key) ? ticked.filter(other => other !== key) : [...ticked, key]);
+  return toList(grade?.questions).map((question, index) => (
+    // biome-ignore lint/suspicious/noArrayIndexKey: the order is fixed, and some questions have no title
+    <View key={index}>
+      {!!question.title && <FText style={styles.question}>{question.title}</FText>}
+      {toList(question.values).map(answer => (
+        <CheckboxRow
+          key={toKey(answer)}
+          title={answer.name}
+          isTicked={ticked.includes(toKey(answer))}
+          onPress={() => toggle(toKey(answer))}
+        />
+      ))}
+    </View>
+  ));
+};
+
 type RatingProps = {
   orderId: number;
   form: OrderFeedbackForm;
@@ -105,12 +133,6 @@ const Rating = ({orderId, form, onSent}: RatingProps) => {
   });
   const {starsCount, ticked} = values;
   const grade = form.grades[starsCount];
-  const toggle = (key: string) =>
-    change(
-      'ticked',
-      ticked.includes(key) ? ticked.filter(other => other !== key) : [...ticked, key],
-    );
-
   return (
     <FormPage
       testID="orderFeedbackForm"
@@ -139,20 +161,7 @@ const Rating = ({orderId, form, onSent}: RatingProps) => {
         />
       </View>
       {!!grade?.title && <FText style={styles.grade}>{grade.title}</FText>}
-      {toList(grade?.questions).map((question, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: the order is fixed, and some questions have no title
-        <View key={index}>
-          {!!question.title && <FText style={styles.question}>{question.title}</FText>}
-          {toList(question.values).map(answer => (
-            <CheckboxRow
-              key={toKey(answer)}
-              title={answer.name}
-              isTicked={ticked.includes(toKey(answer))}
-              onPress={() => toggle(toKey(answer))}
-            />
-          ))}
-        </View>
-      ))}
+      <Questions grade={grade} ticked={ticked} onChange={keys => change('ticked', keys)} />
       {starsCount > 0 && (
         <Input
           {...getField('comment')}

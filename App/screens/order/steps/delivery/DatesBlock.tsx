@@ -58,6 +58,25 @@ const useReportWarehouses = (shipments: ShipmentWithDates[]) => {
   useEffect(() => report(), []);
 };
 
+/** Switch that splits the order into several shipments, or unites them if it is split by default. */
+const SplitSwitch = ({delivery}: {delivery: ChosenDelivery}) => {
+  const {deliveryService, offer, variant, chooseVariant} = delivery;
+  const text = deliveryService?.shipment_union_text;
+  const {defaultVariant = 0} = offer;
+  // There are two variants at most: 0 is a single shipment, 1 is the split order.
+  const otherVariant = defaultVariant ? 0 : 1;
+  return (
+    <BooleanRow
+      title={text?.title ?? ''}
+      description={`\n${text?.description ?? ''}`}
+      descriptionStyle={Fonts.type.base14}
+      isChecked={variant !== defaultVariant}
+      onCheckedChange={isOn => chooseVariant(isOn ? otherVariant : defaultVariant)}
+      testID="shipmentUnionBlock"
+    />
+  );
+};
+
 /** Total cost of the delivery, and hints about the pickup point and the delivery service. */
 const DeliverySummary = ({delivery}: {delivery: ChosenDelivery}) => {
   const styles = useStyles();
@@ -94,9 +113,7 @@ export const DatesBlock = ({delivery}: {delivery: ChosenDelivery}) => {
   const timeGroups = useAppSelector(selectAddressDelivery)?.timeGroups ?? Constants.array;
   const [height, setHeight] = useState(USUAL_HEIGHT);
 
-  const {point, variants, defaultVariant = 0} = offer;
-  // There are two variants at most: 0 is a single shipment, 1 is the split order.
-  const otherVariant = defaultVariant === 0 ? 1 : 0;
+  const {point, variants} = offer;
   const shipments = variants[variant] ?? [];
   const extraServices = shipments.map(shipment => getOfferedServices(offer, shipment));
   // A pickup point can have its own prices. If there are none for the split order, those for a
@@ -118,16 +135,7 @@ export const DatesBlock = ({delivery}: {delivery: ChosenDelivery}) => {
 
   return (
     <View style={styles.block}>
-      {variants.length > 1 && (
-        <BooleanRow
-          title={deliveryService?.shipment_union_text?.title ?? ''}
-          description={`\n${deliveryService?.shipment_union_text?.description ?? ''}`}
-          descriptionStyle={Fonts.type.base14}
-          isChecked={variant !== defaultVariant}
-          onCheckedChange={isOn => delivery.chooseVariant(isOn ? otherVariant : defaultVariant)}
-          testID="shipmentUnionBlock"
-        />
-      )}
+      {variants.length > 1 && <SplitSwitch delivery={delivery} />}
       {!offer.services ? (
         // As high as the previous shipments, so that visible content doesn't move when the dates
         // load.

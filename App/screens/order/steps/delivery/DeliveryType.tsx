@@ -129,13 +129,18 @@ export const DeliveryType = ({category, order, deliveryInfo, ...props}: Delivery
   const service = (delivery ?? {}) as Partial<DeliveryService>;
   const isDisabled = category.is_enabled === false;
   const name = category.short_name || category.name || '';
-  const description = isChecked
-    ? describeChoice(category, service, order)
-    : (isDisabled && getReason(category)) || category.description;
+  const getDescription = () => {
+    if (isChecked) {
+      return describeChoice(category, service, order);
+    }
+    return (isDisabled && getReason(category)) || category.description;
+  };
+  const description = getDescription();
   // A single delivery company leaves nothing to change.
   const isChangeable = isChecked && (id !== another || Object.keys(items ?? {}).length > 1);
   // Some extra services are provided by another company, which then replaces the usual one.
-  const company = service.company && ((isChecked && order.replaceDeliveryName) || service.company);
+  const replacement = isChecked ? order.replaceDeliveryName : undefined;
+  const company = service.company && (replacement || service.company);
   const {cost} = deliveryInfo ?? {};
   // Don't repeat a date that is already the description.
   const date = deliveryInfo?.date === description ? undefined : deliveryInfo?.date;
