@@ -86,8 +86,8 @@ const findCodeNotices = (blocks: BlockRecord[] = []) =>
     .filter(block => block?.component === 'Notice');
 
 /**
- * Loads the order's page and its pickup codes. The page has no blocks until both have loaded.
- * `button` contains the buttons at the bottom.
+ * Loads the order's page and its pickup codes. The page has no blocks until both have loaded, or
+ * the codes take too long. `button` contains the buttons at the bottom.
  */
 const useOrderPage = (orderId: number) => {
   const orderRevision = useAppSelector(selectOrderRevision);

@@ -85,7 +85,10 @@ const useChoice = () => {
   };
 };
 
-/** Tells the user that the order is below the minimum sum of their city. */
+/**
+ * Tells the user that there is no delivery for the order. Gives the city's minimum sum as the
+ * reason, if the city has one.
+ */
 const NoDeliveryHint = () => {
   const {min_order_sum_rur, min_order_sum} = useAppSelector(selectedCity);
   const minimum = min_order_sum_rur || min_order_sum;
