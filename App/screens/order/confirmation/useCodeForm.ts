@@ -10,15 +10,35 @@ import {orderDraftActions, orderSelector} from 'App/store/order/draft';
 import {useState} from 'react';
 
 /**
- * Returns the name of the error to show. The last name in `CONFIRMATION_ERRORS` is the error of the
- * typed code, which is more important than the server's request for a code.
+ * Returns the error of the confirmation code. Undefined if all errors belong to other fields. The
+ * last name in `CONFIRMATION_ERRORS` is the error of the typed code, which is more important than
+ * the server's request for a code.
  */
-const findCodeError = (errors: FieldErrors) => CONFIRMATION_ERRORS.findLast(name => errors[name]);
+const findCodeError = (errors: FieldErrors) => {
+  const name = CONFIRMATION_ERRORS.findLast(field => errors[field]);
+  return name === undefined ? undefined : errors[name];
+};
 
 type CodeForm = {
   isForStaff: boolean;
   /** Called if the shop confirms this order by phone call instead of a code. */
   onCall: () => void;
+};
+
+/**
+ * Returns a function that opens a page. If another page covers the current one, the new page opens
+ * once the user returns.
+ */
+const useOpenWhenFocused = () => {
+  const [nextPage, setNextPage] = useState<{open: () => void}>();
+  useEffectWhenFocused(() => nextPage?.open(), nextPage);
+  return (open: () => void) => setNextPage({open});
+};
+
+type CheckedCode = {
+  code: string;
+  /** Whether the server has accepted the code, but rejected other fields of the order. */
+  hasOtherErrors: boolean;
 };
 
 /**
@@ -31,19 +51,14 @@ export const useCodeForm = ({isForStaff, onCall}: CodeForm) => {
   const placing = usePlaceOrderButton('Подтвердить');
   /** Error message if the server rejects the code when the order is placed. */
   const [rejection, setRejection] = useState('');
-
-  /**
-   * Page to open next. If another page covers this one, the next page opens once the user returns.
-   */
-  const [nextPage, setNextPage] = useState<{open: () => void}>();
-  useEffectWhenFocused(() => nextPage?.open(), nextPage);
+  const openWhenFocused = useOpenWhenFocused();
 
   const placeWith = (pin_code: string) => {
     dispatch(orderDraftActions.updateOrderData({pin_code}));
-    place(errors => setRejection(toMessage(errors[findCodeError(errors) ?? ''])));
+    place(errors => setRejection(toMessage(findCodeError(errors))));
   };
 
-  const form = useForm<{code: string}, string | undefined>({
+  const form = useForm<{code: string}, CheckedCode>({
     initial: {code: ''},
     required: ['code'],
     // The user has submitted the order, so place it even if another page covers this one by now.
@@ -53,38 +68,35 @@ export const useCodeForm = ({isForStaff, onCall}: CodeForm) => {
       dispatch(
         orderDraftActions.validateOrderRequest({
           extraDataToCheck: {pin_code: code},
-          onSuccess: () => reply.onSuccess?.(code),
+          onSuccess: () => reply.onSuccess?.({code, hasOtherErrors: false}),
           onFailure: errors => {
-            const error = errors[findCodeError(errors) ?? 'error'];
+            const error = findCodeError(errors) ?? errors.error;
             if (error) {
               reply.onFailure?.({code: toMessage(error)});
             } else {
-              // The code is correct, but the order has other errors. Continue without a code: the
-              // last step shows these errors.
-              reply.onSuccess?.(undefined);
+              reply.onSuccess?.({code, hasOtherErrors: true});
             }
           },
         }),
       );
     },
-    onSuccess: code => {
-      if (code === undefined) {
-        // The code is correct, but the order has other errors. The last step shows them.
-        setNextPage({open: () => getInstance()?.popTo('OrderDetailsStep')});
+    onSuccess: ({code, hasOtherErrors}) => {
+      if (hasOtherErrors) {
+        // The last step shows these errors.
+        openWhenFocused(() => getInstance()?.popTo('OrderDetailsStep'));
       } else if (!isForStaff && isConfirmedByCall(orderSelector(getState()))) {
         // The shop confirms this order in a phone call, so it needs no code.
-        setNextPage({open: onCall});
+        openWhenFocused(onCall);
       } else {
         placeWith(code);
       }
     },
   });
 
-  const isSending = form.isSending || isPlacing;
   return {
     ...form,
-    isSending,
+    isSending: form.isSending || isPlacing,
     message: rejection || form.message,
-    button: {...form.button, isLoading: form.isSending, ...(isPlacing && placing)},
+    button: isPlacing ? {...form.button, ...placing} : form.button,
   };
 };

@@ -1,6 +1,6 @@
 import {useSubmit} from 'App/components/forms/useSubmit';
 import {CODE_RESEND_DELAY} from 'App/components/pinCode/PincodeScreen';
-import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
+import {useAppDispatch, useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {useSecondsUntil} from 'App/helpers/hooks/useCountdown';
 import {useIsScreenFocused} from 'App/helpers/hooks/useIsScreenFocused';
 import {toMessage} from 'App/helpers/server/errors';
@@ -14,19 +14,12 @@ type OrderCode = {
   onCall: () => void;
 };
 
-/**
- * Requests a code for the phone when the page opens or the phone changes, unless this phone has
- * just received one.
- */
-export const useOrderCode = ({phone, isCalled, onCall}: OrderCode) => {
-  const {dispatch, getState} = useAppStore();
+/** Requests codes for the phone, and returns the state of the last request. */
+const useCodeRequest = ({phone, onCall}: Pick<OrderCode, 'phone' | 'onCall'>) => {
+  const dispatch = useAppDispatch();
   const {send, isSending: isRequestingCode, isOffline, forget} = useSubmit();
-  const isFocused = useIsScreenFocused();
-  const sent = useAppSelector(selectSentCode);
-  const secondsLeft = useSecondsUntil(sent?.phone === phone ? sent.at + CODE_RESEND_DELAY : 0);
   const [hasReachedLimit, setHasReachedLimit] = useState(false);
   const [failure, setFailure] = useState('');
-
   const [requestedAt, setRequestedAt] = useState(0);
 
   /** Pass `onlyPhone` to send an employee's code by text message instead of a push notification. */
@@ -47,6 +40,28 @@ export const useOrderCode = ({phone, isCalled, onCall}: OrderCode) => {
       },
     );
   };
+  return {
+    request,
+    requestedAt,
+    isRequestingCode,
+    hasReachedLimit,
+    failure,
+    isOffline,
+    /** Ignores the response that is still pending. */
+    forget,
+  };
+};
+
+/**
+ * Requests a code for the phone when the page opens or the phone changes, unless this phone has
+ * just received one.
+ */
+export const useOrderCode = ({phone, isCalled, onCall}: OrderCode) => {
+  const {getState} = useAppStore();
+  const {isOffline, forget, ...codeRequest} = useCodeRequest({phone, onCall});
+  const isFocused = useIsScreenFocused();
+  const sent = useAppSelector(selectSentCode);
+  const secondsLeft = useSecondsUntil(sent?.phone === phone ? sent.at + CODE_RESEND_DELAY : 0);
 
   const handledPhone = useRef<string>(undefined);
   const requestOncePerPhone = useEffectEvent(() => {
@@ -66,19 +81,11 @@ export const useOrderCode = ({phone, isCalled, onCall}: OrderCode) => {
     if (isCalled) {
       onCall();
     } else if (!hasRecentCode) {
-      request();
+      codeRequest.request();
     }
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each phone number
   useEffect(() => requestOncePerPhone(), [isFocused, isOffline, phone]);
 
-  return {
-    isSent: sent?.phone === phone,
-    requestedAt,
-    isRequestingCode,
-    secondsLeft,
-    hasReachedLimit,
-    failure,
-    request,
-  };
+  return {...codeRequest, isSent: sent?.phone === phone, secondsLeft};
 };

@@ -1,6 +1,7 @@
 import type {BlockRecord} from 'App/api/records/block';
 import {BlockPage} from 'App/components/blocks/BlockPage';
-import {useBlockPage} from 'App/components/blocks/useBlockPage';
+import {type BlockPageData, useBlockPage} from 'App/components/blocks/useBlockPage';
+import {useLastKnown} from 'App/components/forms/useLastKnown';
 import {EmptyData, type EmptyDataProps} from 'App/components/ui/empty/EmptyData';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {useAppSelector} from 'App/helpers/hooks/store';
@@ -21,25 +22,26 @@ type HistoryProps = Pick<ScreenProps<HistoryName>, 'navigation' | 'route'> & {
   listProps: object;
 };
 
+/**
+ * Returns the blocks of the page. Until new ones have loaded or failed to load, returns the previous
+ * ones.
+ */
+const useVisibleBlocks = ({blocks, hasFailed}: BlockPageData) => {
+  const [lastBlocks, setLastBlocks] = useState(blocks);
+  const visibleBlocks = blocks ?? (hasFailed ? undefined : lastBlocks);
+  if (visibleBlocks !== lastBlocks) {
+    setLastBlocks(visibleBlocks);
+  }
+  return visibleBlocks;
+};
+
 /** List of the user's orders or items. During a search, shows the results in its place. */
 const Blocks = ({name, notFound, listProps, navigation, route}: HistoryProps) => {
   const {isSearch, query} = route.params;
   const orderRevision = useAppSelector(selectOrderRevision);
   const page = useBlockPage({name, ...(query && {query})}, orderRevision);
-  // Show the previous blocks until the new ones have loaded or failed to load.
-  const [visibleBlocks, setVisibleBlocks] = useState(page.blocks);
-  const blocks = page.blocks ?? (page.hasFailed ? undefined : visibleBlocks);
-  if (blocks !== visibleBlocks) {
-    setVisibleBlocks(blocks);
-  }
-
-  // Remount the list after an order was placed, so that it opens at the top, where the new order
-  // is.
-  const placedId = useAppSelector(selectPlacedOrder)?.id;
-  const [newestId, setNewestId] = useState(placedId);
-  if (placedId && placedId !== newestId) {
-    setNewestId(placedId);
-  }
+  const blocks = useVisibleBlocks(page);
+  const newestOrderId = useLastKnown(useAppSelector(selectPlacedOrder)?.id);
 
   const endSearch = () => navigation.setParams({isSearch: false, query: undefined});
   useHardwareBack(isSearch ? endSearch : undefined);
@@ -48,7 +50,9 @@ const Blocks = ({name, notFound, listProps, navigation, route}: HistoryProps) =>
     component === 'List' ? {revision: orderRevision, ...listProps} : undefined;
   return (
     <BlockPage
-      key={newestId}
+      // Remount the list after an order was placed, so that it opens at the top, where the new order
+      // is.
+      key={newestOrderId}
       page={{...page, blocks}}
       getHostProps={getHostProps}
       empty={<EmptyData type={query ? notFound : 'emptyOrders'} onPress={endSearch} />}

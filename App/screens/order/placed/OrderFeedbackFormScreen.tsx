@@ -53,6 +53,57 @@ const getAnswers = (grade?: FeedbackGrade) =>
  */
 const toKey = ({value, name}: {value: number | string; name?: string}) => `${value} ${name}`;
 
+type RatingValues = {
+  starsCount: number;
+  /** Keys of the selected answers. */
+  ticked: string[];
+  comment: string;
+};
+
+const NOT_RATED: RatingValues = {starsCount: 0, ticked: [], comment: ''};
+
+/**
+ * Whether the user has rated the order completely. `grade` contains the questions for the selected
+ * number of stars.
+ */
+const isComplete = ({starsCount, ticked, comment}: RatingValues, grade?: FeedbackGrade) => {
+  const answers = getAnswers(grade);
+  if (answers.length) {
+    return answers.some(answer => ticked.includes(toKey(answer)));
+  }
+  // Without answers to choose from, the user must write a comment. If the server sends an empty
+  // grade, the stars are enough.
+  return Object.keys(grade ?? {}).length ? !!comment.trim() : starsCount > 0;
+};
+
+type QuestionsProps = {
+  grade?: FeedbackGrade;
+  /** Keys of the selected answers. */
+  ticked: string[];
+  onChange: (ticked: string[]) => void;
+};
+
+/** Questions about the order, each with answers to select. */
+const Questions = ({grade, ticked, onChange}: QuestionsProps) => {
+  const styles = useStyles();
+  const toggle = (key: string) =>
+    onChange(ticked.includes(key) ? ticked.filter(other => other !== key) : [...ticked, key]);
+  return toList(grade?.questions).map((question, index) => (
+    // biome-ignore lint/suspicious/noArrayIndexKey: the order is fixed, and some questions have no title
+    <View key={index}>
+      {!!question.title && <FText style={styles.question}>{question.title}</FText>}
+      {toList(question.values).map(answer => (
+        <CheckboxRow
+          key={toKey(answer)}
+          title={answer.name}
+          isTicked={ticked.includes(toKey(answer))}
+          onPress={() => toggle(toKey(answer))}
+        />
+      ))}
+    </View>
+  ));
+};
+
 type RatingProps = {
   orderId: number;
   form: OrderFeedbackForm;
@@ -64,7 +115,7 @@ const Rating = ({orderId, form, onSent}: RatingProps) => {
   const dispatch = useAppDispatch();
   const styles = useStyles();
   const {values, change, getField, message, button} = useForm({
-    initial: {starsCount: 0, ticked: [] as string[], comment: ''},
+    initial: NOT_RATED,
     send: ({starsCount, ticked, comment}, reply) => {
       const gradeValues = getAnswers(form.grades[starsCount])
         .filter(answer => ticked.includes(toKey(answer)))
@@ -80,30 +131,19 @@ const Rating = ({orderId, form, onSent}: RatingProps) => {
     onSuccess: onSent,
     failureAfterLeaving: {message: 'Оценка не отправлена'},
   });
-  const {starsCount, ticked, comment} = values;
+  const {starsCount, ticked} = values;
   const grade = form.grades[starsCount];
-  const answers = getAnswers(grade);
-  const toggle = (key: string) =>
-    change(
-      'ticked',
-      ticked.includes(key) ? ticked.filter(other => other !== key) : [...ticked, key],
-    );
-  const isAnswered = () => {
-    if (answers.length) {
-      return answers.some(answer => ticked.includes(toKey(answer)));
-    }
-    // Without answers to choose from, the user must write a comment. If the server sends an empty
-    // grade, the stars are enough.
-    return Object.keys(grade ?? {}).length ? !!comment.trim() : starsCount > 0;
-  };
-
   return (
     <FormPage
       testID="orderFeedbackForm"
       footer={
         <>
           <FormMessage message={message} />
-          <Button title="Готово" {...button} disabled={button.disabled || !isAnswered()} />
+          <Button
+            title="Готово"
+            {...button}
+            disabled={button.disabled || !isComplete(values, grade)}
+          />
         </>
       }
     >
@@ -121,20 +161,7 @@ const Rating = ({orderId, form, onSent}: RatingProps) => {
         />
       </View>
       {!!grade?.title && <FText style={styles.grade}>{grade.title}</FText>}
-      {toList(grade?.questions).map((question, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: the order is fixed, and some questions have no title
-        <View key={index}>
-          {!!question.title && <FText style={styles.question}>{question.title}</FText>}
-          {toList(question.values).map(answer => (
-            <CheckboxRow
-              key={toKey(answer)}
-              title={answer.name}
-              isTicked={ticked.includes(toKey(answer))}
-              onPress={() => toggle(toKey(answer))}
-            />
-          ))}
-        </View>
-      ))}
+      <Questions grade={grade} ticked={ticked} onChange={keys => change('ticked', keys)} />
       {starsCount > 0 && (
         <Input
           {...getField('comment')}

@@ -55,7 +55,8 @@ const useLink = (
   // Remember the link that opened the page, because `useHeader` replaces the `referer` in the
   // route.
   const [link] = useState(`${referer} ${params?.referer}`);
-  const shouldThank = isPaid && (!!isOpenFromOrder || PAID_LINK.test(link));
+  const isAfterPayment = !!isOpenFromOrder || PAID_LINK.test(link);
+  const shouldThank = isAfterPayment && isPaid;
   useEffectWhenFocused(() => {
     if (shouldThank) {
       getInstance()?.push('OrderDone', {orderId});
@@ -85,29 +86,29 @@ const findCodeNotices = (blocks: BlockRecord[] = []) =>
     .filter(block => block?.component === 'Notice');
 
 /**
- * Loads the order's page and its pickup codes, and renders them together. The buttons for the order
- * stay at the bottom.
+ * Loads the order's page and its pickup codes. The page has no blocks until both have loaded, or
+ * the codes take too long. `button` contains the buttons at the bottom.
  */
-const OrderInfo = ({orderId, ...props}: OrderInfoProps & {orderId: number}) => {
+const useOrderPage = (orderId: number) => {
   const orderRevision = useAppSelector(selectOrderRevision);
   const dispatch = useAppDispatch();
-  const {page: loadedPage, button} = extractButton(
-    useBlockPage({name: 'OrderInfo', orderId}, orderRevision),
-  );
+  const {page, button} = extractButton(useBlockPage({name: 'OrderInfo', orderId}, orderRevision));
   // The pickup code is at the top of the page, so wait for it before rendering the rest.
   const loadCodes = () => dispatch(pickupCodeActions.getQROrdersRequest());
   useEffectWhenFocused(loadCodes, orderId, orderRevision);
   const areCodesLoaded = useAppSelector(({pickupCode}) => !!pickupCode.orders);
-  const [isReady] = useWaitForParts(!!loadedPage.blocks, areCodesLoaded);
-  const page = {
-    ...loadedPage,
-    blocks: isReady ? loadedPage.blocks : undefined,
-    /** Also reloads the codes, because the order may have arrived at its pickup point. */
-    load: () => {
-      loadCodes();
-      return loadedPage.load();
-    },
+  const [isReady] = useWaitForParts(!!page.blocks, areCodesLoaded);
+  /** Also reloads the codes, because the order may have arrived at its pickup point. */
+  const load = () => {
+    loadCodes();
+    return page.load();
   };
+  return {page: {...page, blocks: isReady ? page.blocks : undefined, load}, button};
+};
+
+/** Page of the order, with buttons at the bottom. */
+const OrderInfo = ({orderId, ...props}: OrderInfoProps & {orderId: number}) => {
+  const {page, button} = useOrderPage(orderId);
   const {navigation, route} = props;
   /** Returns to the order history if the user came from there, and otherwise opens it. */
   const leave = () => (route.params.isOrderHistory ? navigation.goBack() : openOrders());

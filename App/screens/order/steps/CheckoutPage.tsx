@@ -69,12 +69,30 @@ export const CheckoutPage = ({
     state => step !== 'delivery' && !isDeliveryChosen(orderSelector(state)),
   );
   const missingText = isDeliveryGone ? 'Выбранный способ доставки больше недоступен' : missing;
-  const button = isDeliveryGone
-    ? {
-        title: 'Выбрать другую доставку',
-        onPress: () => getInstance()?.popTo(STEP_ROUTES.delivery),
-      }
-    : {title: props.title, onPress: onNext, isLoading, disabled: !!missing};
+  const getButton = () => {
+    if (isDeliveryGone) {
+      return (
+        <Button
+          type="primaryM"
+          title="Выбрать другую доставку"
+          onPress={() => getInstance()?.popTo(STEP_ROUTES.delivery)}
+          testID="nextScreenButton"
+        />
+      );
+    }
+    return (
+      props.footer || (
+        <Button
+          type="primaryM"
+          title={props.title}
+          onPress={onNext}
+          isLoading={isLoading}
+          disabled={!!missing}
+          testID="nextScreenButton"
+        />
+      )
+    );
+  };
   return (
     <View style={ApplicationStyles.flex}>
       <ProgressBar
@@ -96,9 +114,7 @@ export const CheckoutPage = ({
               {isRoomy && props.aboveButton}
               <FormMessage message={message} />
               {!!missingText && <FText style={styles.missing}>{missingText}</FText>}
-              {(!isDeliveryGone && props.footer) || (
-                <Button type="primaryM" {...button} testID="nextScreenButton" />
-              )}
+              {getButton()}
             </>
           }
         >

@@ -20,17 +20,65 @@ type LegalEntityProps = Pick<ReturnType<typeof useDraft<OrderRecord>>, 'getField
   isRussia: boolean;
 };
 
-/** Fields for the company or sole trader that the order is made out to. */
-export const LegalEntity = ({company = {}, isRussia, getField, errors}: LegalEntityProps) => {
+type TaxationSystemProps = {company: LegalEntityRecord; isRussia: boolean; error?: string};
+
+/** Field that opens a list of taxation systems. Hidden for companies abroad. */
+const TaxationSystem = ({company, isRussia, error}: TaxationSystemProps) => {
   const dispatch = useAppDispatch();
   const systems = useAppSelector(({stuff}) => stuff.taxationSystem);
   const isFetching = useAppSelector(({stuff}) => stuff.fetchingTaxationSystem);
   const [isChoosing, setIsChoosing] = useState(false);
-  const loadSystems = () => dispatch(stuffActions.getTaxationSystem());
+  const load = () => dispatch(stuffActions.getTaxationSystem());
   useEffect(() => {
     dispatch(stuffActions.getTaxationSystem());
   }, [dispatch]);
 
+  const open = () => {
+    if (!systems) {
+      load();
+    }
+    setIsChoosing(true);
+  };
+  const choose = (taxation_system: number) => () => {
+    dispatch(orderDraftActions.updateOrderData({legalEntity: {...company, taxation_system}}));
+    setIsChoosing(false);
+  };
+  const chosenId = Number(company.taxation_system);
+  return (
+    <>
+      {isRussia && (
+        <TouchableInputLike
+          label="Система налогообложения"
+          value={systems?.find(({id}) => id === chosenId)?.name}
+          error={error}
+          onPress={open}
+          testID="taxationSystemInput"
+        />
+      )}
+      <ModalWithList
+        visibleModal={isChoosing}
+        title="Система налогообложения"
+        data={systems?.map(({id, name}) => ({option: id, name, itemId: `tax-${id}`})) ?? []}
+        selected={chosenId}
+        onPress={choose}
+        onPressHideModal={() => setIsChoosing(false)}
+      >
+        {!systems && (
+          <View style={styles.missing}>
+            {isFetching ? (
+              <Loader size={20} />
+            ) : (
+              <RetryLine text="Не удалось загрузить системы налогообложения." onPress={load} />
+            )}
+          </View>
+        )}
+      </ModalWithList>
+    </>
+  );
+};
+
+/** Fields for the company or sole trader that the order is made out to. */
+export const LegalEntity = ({company = {}, isRussia, getField, errors}: LegalEntityProps) => {
   // The user can't edit the INN and OGRN of a company that comes from the company register or their
   // account.
   const areNumbersFixed = !!(
@@ -38,11 +86,6 @@ export const LegalEntity = ({company = {}, isRussia, getField, errors}: LegalEnt
     company.opf_code ||
     company.isCustomCounterparty
   );
-  const system = Number(company.taxation_system);
-  const chooseSystem = (taxation_system: number) => () => {
-    dispatch(orderDraftActions.updateOrderData({legalEntity: {...company, taxation_system}}));
-    setIsChoosing(false);
-  };
 
   return (
     <>
@@ -78,41 +121,11 @@ export const LegalEntity = ({company = {}, isRussia, getField, errors}: LegalEnt
         editable={!areNumbersFixed}
         testID="ogrnInput"
       />
-      {isRussia && (
-        <TouchableInputLike
-          label="Система налогообложения"
-          value={systems?.find(({id}) => id === system)?.name}
-          error={toMessage(errors['legalEntity.taxation_system'])}
-          onPress={() => {
-            if (!systems) {
-              loadSystems();
-            }
-            setIsChoosing(true);
-          }}
-          testID="taxationSystemInput"
-        />
-      )}
-      <ModalWithList
-        visibleModal={isChoosing}
-        title="Система налогообложения"
-        data={systems?.map(({id, name}) => ({option: id, name, itemId: `tax-${id}`})) ?? []}
-        selected={system}
-        onPress={chooseSystem}
-        onPressHideModal={() => setIsChoosing(false)}
-      >
-        {!systems && (
-          <View style={styles.missing}>
-            {isFetching ? (
-              <Loader size={20} />
-            ) : (
-              <RetryLine
-                text="Не удалось загрузить системы налогообложения."
-                onPress={loadSystems}
-              />
-            )}
-          </View>
-        )}
-      </ModalWithList>
+      <TaxationSystem
+        company={company}
+        isRussia={isRussia}
+        error={toMessage(errors['legalEntity.taxation_system'])}
+      />
     </>
   );
 };

@@ -16,7 +16,7 @@ import {selectIsPlacing, selectPlacedOrder} from 'App/store/order/placing';
 import {selectOrderSum} from 'App/store/order/totals';
 import {selectIsCommentOffered, selectOrder} from 'App/store/order/wholeOrder';
 import {MISSING_CONSENT} from 'App/store/user/signUp';
-import {useEffect, useEffectEvent, useRef, useState} from 'react';
+import {type Ref, type RefObject, useEffect, useEffectEvent, useRef, useState} from 'react';
 import {type ScrollView, StyleSheet, View} from 'react-native';
 import {BottomBar} from './BottomBar';
 import {CheckoutPage} from './CheckoutPage';
@@ -65,15 +65,57 @@ const useLoadReadyItems = ({canDeliveryReadyItems}: ReturnType<typeof selectOrde
 };
 
 /**
+ * Each time the server rejects the order, scrolls to the errors at the top and reports them. Ignores
+ * a missing confirmation, because its own page opens then.
+ */
+const useShowRejection = (scroll: RefObject<ScrollView | null>) => {
+  const draft = useAppSelector(selectOrderDraft);
+  const order = useAppSelector(selectOrder);
+  const showOrderErrors = useHandleOrderErrors();
+  useOnValidationError(draft, () => {
+    if (!getConfirmation(draft.errors, order)) {
+      scroll.current?.scrollTo({y: 0});
+      showOrderErrors(draft.errors);
+    }
+  });
+};
+
+type CommentAndAgreementsProps = {
+  ref: Ref<AgreementsHandle>;
+  /** Whether the content above has loaded. */
+  isReady: boolean;
+  onMissing: (isConsentMissing: boolean) => void;
+};
+
+/** Comment for the manager, and agreements that the user has to accept. */
+const CommentAndAgreements = ({ref, isReady, onMissing}: CommentAndAgreementsProps) => {
+  const dispatch = useAppDispatch();
+  const {agreements} = useAppSelector(selectOrder);
+  const hasComment = useAppSelector(selectIsCommentOffered);
+  // Stay hidden until the content above has loaded. Otherwise this content would move under the
+  // user's finger. Once visible, it stays visible.
+  const isVisible = useLastKnown(isReady);
+  return (
+    <View style={isVisible ? styles.end : styles.hidden}>
+      {hasComment && <OrderCommentBlock />}
+      <NewAgreements
+        ref={ref}
+        screen="order"
+        checkedConsents={agreements}
+        onPress={given => dispatch(orderDraftActions.updateOrderData({agreements: given}))}
+        onMissing={onMissing}
+      />
+    </View>
+  );
+};
+
+/**
  * Shows the choices and costs of the order, and lets the user place it. If the delivery or the sum
  * has failed to load, a retry button replaces the order button.
  */
 const DetailsStep = () => {
-  const dispatch = useAppDispatch();
-  const draft = useAppSelector(selectOrderDraft);
   const order = useAppSelector(selectOrder);
   const postPaymentId = useAppSelector(selectPaymentById)?.postPaymentId;
-  const hasComment = useAppSelector(selectIsCommentOffered);
   const isPlacing = useAppSelector(selectIsPlacing);
   const {delivery, summary, bonus} = useTotal(isPlacing);
   useLoadReadyItems(order);
@@ -83,20 +125,9 @@ const DetailsStep = () => {
   const sum = useAppSelector(selectOrderSum);
   const isSumPending =
     sum === undefined || summary.isLoading || bonus.isPending || isDeliveryPending;
-  // Hide the content below the bonuses until the bonuses have loaded. Otherwise the content would
-  // move under the user's finger. Once visible, the content stays visible.
-  const isEndVisible = useLastKnown(!!bonus.offer || !isSumPending);
 
-  const showOrderErrors = useHandleOrderErrors();
   const scroll = useRef<ScrollView>(null);
-  useOnValidationError(draft, () => {
-    // Don't show errors if only a confirmation is missing: the page for the confirmation opens
-    // instead.
-    if (!getConfirmation(draft.errors, order)) {
-      scroll.current?.scrollTo({y: 0});
-      showOrderErrors(draft.errors);
-    }
-  });
+  useShowRejection(scroll);
   const agreements = useRef<AgreementsHandle>(null);
   const [isConsentMissing, setIsConsentMissing] = useState(false);
   const checkAgreements = () => {
@@ -107,13 +138,15 @@ const DetailsStep = () => {
     return !isMissing;
   };
 
-  const getRetry = () => {
+  const getButton = () => {
     if (hasDeliveryFailed) {
-      return {title: 'Обновить доставку', onPress: delivery.load};
+      return <Button type="primaryM" title="Обновить доставку" onPress={delivery.load} />;
     }
-    return summary.hasFailed ? {title: 'Обновить сумму', onPress: summary.load} : undefined;
+    if (summary.hasFailed) {
+      return <Button type="primaryM" title="Обновить сумму" onPress={summary.load} />;
+    }
+    return <OrderButtonBlock checkAgreements={checkAgreements} isSumPending={isSumPending} />;
   };
-  const retry = getRetry();
   return (
     <CheckoutPage
       step="details"
@@ -121,13 +154,7 @@ const DetailsStep = () => {
       scroll={scroll}
       message={isConsentMissing ? MISSING_CONSENT : undefined}
       aboveButton={!!postPaymentId && <BottomBar postPaymentId={postPaymentId} />}
-      footer={
-        retry ? (
-          <Button type="primaryM" {...retry} />
-        ) : (
-          <OrderButtonBlock checkAgreements={checkAgreements} isSumPending={isSumPending} />
-        )
-      }
+      footer={getButton()}
       testID="orderDetailsScreen"
     >
       <OrderErrorList />
@@ -138,16 +165,11 @@ const DetailsStep = () => {
       <TotalValueBlockOrderStep {...summary} />
       {!isForOrganizer(order) && <PromoCode orderSum={sum} />}
       {bonus.offer && <BonusPanel offer={bonus.offer} />}
-      <View style={isEndVisible ? styles.end : styles.hidden}>
-        {hasComment && <OrderCommentBlock />}
-        <NewAgreements
-          ref={agreements}
-          screen="order"
-          checkedConsents={order.agreements}
-          onPress={given => dispatch(orderDraftActions.updateOrderData({agreements: given}))}
-          onMissing={setIsConsentMissing}
-        />
-      </View>
+      <CommentAndAgreements
+        ref={agreements}
+        isReady={!!bonus.offer || !isSumPending}
+        onMissing={setIsConsentMissing}
+      />
     </CheckoutPage>
   );
 };

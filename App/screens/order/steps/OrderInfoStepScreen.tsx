@@ -1,4 +1,4 @@
-import type {OrderRecord} from 'App/api/records/order';
+import type {LegalEntity as LegalEntityRecord, OrderRecord} from 'App/api/records/order';
 import {PhoneField} from 'App/components/forms/PhoneField';
 import {ProtectedForm} from 'App/components/forms/ProtectedForm';
 import {useDraft} from 'App/components/forms/useDraft';
@@ -30,6 +30,8 @@ const COMPANY = ['legalEntity.legal_address', 'legalEntity.inn', 'legalEntity.og
 
 const NO_COMPANY = {name: '', inn: '', ogrn: '', legal_address: ''};
 
+type FormFields = Pick<ReturnType<typeof useDraft<OrderRecord>>, 'getField' | 'errors'>;
+
 /** Removes extra spaces from the name and the email. The name is printed on the parcel. */
 const tidy = ({contact_name, contact_email, ...patch}: DraftPatch<OrderRecord>) => ({
   ...patch,
@@ -41,6 +43,71 @@ const tidy = ({contact_name, contact_email, ...patch}: DraftPatch<OrderRecord>) 
 
 const hasCompany = ({legalEntity: company = {}}: OrderRecord) =>
   !!(company.name || company.inn || company.taxation_system);
+
+/** Returns the person type that a tab selects. The tab for companies is also for sole traders. */
+const getPersonType = (tab: 'person' | 'company', company?: LegalEntityRecord) => {
+  if (tab === 'person') {
+    return privatePerson.id;
+  }
+  // Select the type of the company that the user has entered.
+  return company?.type === business.type ? business.id : legalEntity.id;
+};
+
+/** Returns a function that changes fields of the order. */
+const useChangeOrder = () => {
+  const dispatch = useAppDispatch();
+  const isInternational = useAppSelector(state => !!selectOrder(state).international_form);
+  return (patch: DraftPatch<OrderRecord>) => {
+    const {contact_name, ...rest} = tidy(patch);
+    if (contact_name === undefined) {
+      dispatch(orderDraftActions.updateOrderData(rest));
+      return;
+    }
+    // For international mail, the name is typed in Latin letters. Store it separately, so that the
+    // Russian name is kept.
+    const name = isInternational ? {latin_name: contact_name} : {contact_name};
+    dispatch(orderDraftActions.updateOrderData({...rest, ...name}));
+  };
+};
+
+/** Fields for the name, phone and email of the recipient. */
+const ContactFields = ({getField, errors}: FormFields) => {
+  const service = useAppSelector(selectDeliveryTypeById);
+  const isLatin = service?.code === deliveryCodes.internationalRussianPost;
+  const phone = getField('contact_phone');
+  const email = getField('contact_email');
+  return (
+    <>
+      <Input
+        {...getField('contact_name')}
+        // Remove extra spaces from the field after each keystroke. A later change would disturb the
+        // keyboard, which would already be composing the next word.
+        useValueFromProps
+        label="ФИО"
+        placeholder="Соколова Анна Игоревна"
+        hint={isLatin ? 'Используйте только латинские буквы' : undefined}
+        textContentType="name"
+        testID="userNameInput"
+      />
+      {/* The server may report errors of the phone and the email under other field names. */}
+      <PhoneField
+        {...phone}
+        error={phone.error || toMessage(errors.phone)}
+        label="Телефон"
+        testID="userPhoneInput"
+      />
+      <Input
+        {...email}
+        error={email.error || toMessage(errors.email)}
+        label="E-mail"
+        placeholder="anna@mail.ru"
+        keyboardType="email-address"
+        textContentType="emailAddress"
+        testID="userEmailInput"
+      />
+    </>
+  );
+};
 
 /** Lets the user enter the recipient, and the company if the order is made out to one. */
 const InfoStep = () => {
@@ -54,14 +121,8 @@ const InfoStep = () => {
   const isAbroad = useAppSelector(selectIsAbroad);
   const isLegalTabHidden = useAppSelector(({cart}) => !!cart.info.isLegalTabHidden);
   const order = useAppSelector(selectOrder);
-  const {person_type, international_form} = order;
-  const change = (patch: DraftPatch<OrderRecord>) => {
-    const {contact_name, ...rest} = tidy(patch);
-    // For international mail, the name is typed in Latin letters. Store it separately, so that the
-    // Russian name is kept.
-    const name = international_form ? {latin_name: contact_name} : {contact_name};
-    dispatch(orderDraftActions.updateOrderData({...rest, ...(contact_name !== undefined && name)}));
-  };
+  const {person_type} = order;
+  const change = useChangeOrder();
   const isCompany = isCompanyType(person_type);
   const {getField, errors, message, button} = useDraft({
     ...step,
@@ -71,15 +132,6 @@ const InfoStep = () => {
     omitFromMessage: ['phone', 'email', ...noErrorsForInfoScreen],
     change,
   });
-
-  /**
-   * Returns a contact field. The server may report its errors under the field's other name,
-   * `alias`.
-   */
-  const getContact = (name: 'contact_phone' | 'contact_email', alias: 'phone' | 'email') => {
-    const field = getField(name);
-    return {...field, error: field.error || toMessage(errors[alias])};
-  };
 
   const choosePersonType = (chosen: number) => {
     change({
@@ -107,11 +159,7 @@ const InfoStep = () => {
             if (order.promo_code) {
               dispatch(orderDraftActions.deletePromoCode());
             }
-            // The tab for companies is also for sole traders, so select the type that the user has
-            // entered.
-            const {type: companyType} = order.legalEntity ?? {};
-            const company = companyType === business.type ? business : legalEntity;
-            choosePersonType(tab === 'person' ? privatePerson.id : company.id);
+            choosePersonType(getPersonType(tab, order.legalEntity));
           }}
         />
       )}
@@ -129,34 +177,7 @@ const InfoStep = () => {
           onCheckedChange={isOn => choosePersonType(isOn ? selfEmployed.id : privatePerson.id)}
         />
       )}
-      <Input
-        {...getField('contact_name')}
-        // Remove extra spaces from the field after each keystroke. A later change would disturb the
-        // keyboard, which would already be composing the next word.
-        useValueFromProps
-        label="ФИО"
-        placeholder="Соколова Анна Игоревна"
-        hint={
-          service?.code === deliveryCodes.internationalRussianPost
-            ? 'Используйте только латинские буквы'
-            : undefined
-        }
-        textContentType="name"
-        testID="userNameInput"
-      />
-      <PhoneField
-        {...getContact('contact_phone', 'phone')}
-        label="Телефон"
-        testID="userPhoneInput"
-      />
-      <Input
-        {...getContact('contact_email', 'email')}
-        label="E-mail"
-        placeholder="anna@mail.ru"
-        keyboardType="email-address"
-        textContentType="emailAddress"
-        testID="userEmailInput"
-      />
+      <ContactFields getField={getField} errors={errors} />
       {!!service?.notify_before?.items?.length && (
         <NotifyBeforeBlock notifyBefore={service.notify_before} />
       )}

@@ -1,3 +1,4 @@
+import type {PaymentType} from 'App/api/records/payment';
 import {ProtectedForm} from 'App/components/forms/ProtectedForm';
 import {useSavedCards} from 'App/components/payment/useSavedCards';
 import {useSberSignIn} from 'App/components/payment/useSberSignIn';
@@ -32,10 +33,26 @@ const NO_PAYMENT_METHODS = {
   },
 };
 
-/** Lets the user choose how to pay. The next step opens only if the chosen method is available. */
-const PaymentStep = () => {
+/** Notice about the chosen payment method. Part of its text is a link. */
+const PaymentNotice = ({notice}: {notice: PaymentType['notice_link']}) => {
   const dispatch = useAppDispatch();
   const styles = useStyles();
+  return notice?.value ? (
+    <View style={styles.hint}>
+      <TextFromTemplate
+        template={notice.value}
+        data={notice}
+        textStyle={styles.text}
+        valueStyle={styles.link}
+        onPressValue={() => dispatch(stuffActions.openUrl(notice.link?.url ?? ''))}
+        testID="paymentNotice"
+      />
+    </View>
+  ) : null;
+};
+
+/** Lets the user choose how to pay. The next step opens only if the chosen method is available. */
+const PaymentStep = () => {
   const {next, isSending} = useCheckoutStep('payment');
   const {offer, isLoading, hasFailed, load} = usePaymentTypes();
   // The bank's notice either links to details, or asks the user to sign in to the bank.
@@ -56,21 +73,26 @@ const PaymentStep = () => {
     }
     return offer.types.length || isLoading ? undefined : {...NO_PAYMENT_METHODS, onPress: load};
   };
-  const rejectedField = ['error', ...PAYMENT_ERRORS].find(name => errors[name]);
-  const rejection = rejectedField ? toMessage(errors[rejectedField]) : '';
-  const hint = chosen?.notice_link;
+  const getMessage = () => {
+    if (isChoiceMissing && !isReady) {
+      return 'Выберите способ оплаты';
+    }
+    const rejectedField = ['error', ...PAYMENT_ERRORS].find(name => errors[name]);
+    return rejectedField ? toMessage(errors[rejectedField]) : '';
+  };
+  const openNextStep = () => {
+    setIsChoiceMissing(!isReady);
+    if (isReady) {
+      next();
+    }
+  };
   return (
     <CheckoutPage
       step="payment"
       title={Constants.nextStepText.details}
-      onNext={() => {
-        setIsChoiceMissing(!isReady);
-        if (isReady) {
-          next();
-        }
-      }}
+      onNext={openNextStep}
       isLoading={isSending}
-      message={isChoiceMissing && !isReady ? 'Выберите способ оплаты' : rejection}
+      message={getMessage()}
       aboveButton={
         <>
           {hasCards && chosen?.id === Constants.paymentTypes.instantCard && (
@@ -87,18 +109,7 @@ const PaymentStep = () => {
       ) : (
         <Loader />
       )}
-      {!!hint?.value && (
-        <View style={styles.hint}>
-          <TextFromTemplate
-            template={hint.value}
-            data={hint}
-            textStyle={styles.text}
-            valueStyle={styles.link}
-            onPressValue={() => dispatch(stuffActions.openUrl(hint.link?.url ?? ''))}
-            testID="paymentNotice"
-          />
-        </View>
-      )}
+      <PaymentNotice notice={chosen?.notice_link} />
     </CheckoutPage>
   );
 };

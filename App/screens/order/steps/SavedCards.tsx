@@ -22,24 +22,86 @@ import {TouchableOpacity, View} from 'react-native';
 
 const SAVE = 'Сохранить после оплаты';
 
-/** Lets the user choose a saved card to pay with, or a new one, which can be saved. */
-export const SavedCards = ({cards, hasFailed, load}: ReturnType<typeof useSavedCards>) => {
+type CardTileProps = {
+  /** Null for the tile that pays with a new card. */
+  card: SavedCard | null;
+  isChosen: boolean;
+  onPress: () => void;
+  testID: string;
+};
+
+/** Tile for a saved card, or for a new one. */
+const CardTile = ({card, isChosen, onPress, testID}: CardTileProps) => {
+  const styles = useStyles();
+  return (
+    <TouchableOpacity
+      style={[styles.tile, isChosen && styles.chosen]}
+      onPress={onPress}
+      accessibilityRole="radio"
+      aria-checked={isChosen}
+      accessibilityLabel={card ? `Карта ${card.cardLabel}` : 'Новая карта'}
+      testID={testID}
+    >
+      {card ? (
+        <>
+          <FText style={styles.label} numberOfLines={1}>
+            {card.cardLabel}
+          </FText>
+          <View style={styles.line}>
+            <FText style={styles.text}>{card.date_out}</FText>
+            {!!card.icon && <PaymentIcon uri={card.icon} width={24} height={24} />}
+          </View>
+        </>
+      ) : (
+        <>
+          <Plus size={16} color={styles.label.color} />
+          <FText style={styles.text}>Новая карта</FText>
+        </>
+      )}
+    </TouchableOpacity>
+  );
+};
+
+/** Lets the user save the new card that they pay with. */
+const SaveCardCheckbox = () => {
   const dispatch = useAppDispatch();
   const styles = useStyles();
   const showPage = useInfoPageSheet();
-  const chosen = useAppSelector(selectCard);
   const {need_save_card: isSaved = true} = useAppSelector(orderSelector);
-
-  const choose = (card: SavedCard | null) =>
-    dispatch(orderDraftActions.updateOrderData(getCardPatch(card)));
-  const save = (isOn: boolean) => {
-    dispatch(orderDraftActions.updateOrderData({need_save_card: isOn}));
-    IvuAnalytics.paymentCard(isOn);
+  const toggle = () => {
+    dispatch(orderDraftActions.updateOrderData({need_save_card: !isSaved}));
+    IvuAnalytics.paymentCard(!isSaved);
   };
   const explain = () => {
     showPage(Constants.pageId.cardDataSaveInfo);
     IvuAnalytics.popupView('save_payment_card', 'click', getInstance()?.getCurrentRoute());
   };
+  return (
+    <View style={styles.line}>
+      <TouchableOpacity
+        style={styles.save}
+        onPress={toggle}
+        accessibilityRole="checkbox"
+        accessibilityLabel={SAVE}
+        aria-checked={isSaved}
+        testID="checkbox"
+      >
+        <ItemCheckBox isSelected={isSaved} style={styles.round} />
+        <FText style={styles.saveText}>{SAVE}</FText>
+      </TouchableOpacity>
+      <InfoButton onPress={explain} color={styles.text.color} />
+    </View>
+  );
+};
+
+/** Lets the user choose a saved card to pay with, or a new one, which can be saved. */
+export const SavedCards = ({cards, hasFailed, load}: ReturnType<typeof useSavedCards>) => {
+  const dispatch = useAppDispatch();
+  const styles = useStyles();
+  const chosen = useAppSelector(selectCard);
+
+  const choose = (card: SavedCard | null) =>
+    dispatch(orderDraftActions.updateOrderData(getCardPatch(card)));
 
   if (!cards && !hasFailed) {
     // Reserve space while the cards load. Otherwise, they would suddenly cover the payment method
@@ -67,37 +129,15 @@ export const SavedCards = ({cards, hasFailed, load}: ReturnType<typeof useSavedC
             testID="paymentCardsCarousel"
           >
             {/* The last tile, `null`, pays with a new card. */}
-            {[...cards, null].map((card, index) => {
-              const isChosen = card?.card === chosen?.card;
-              return (
-                <TouchableOpacity
-                  key={card?.card ?? 'new'}
-                  style={[styles.tile, isChosen && styles.chosen]}
-                  onPress={() => choose(card)}
-                  accessibilityRole="radio"
-                  aria-checked={isChosen}
-                  accessibilityLabel={card ? `Карта ${card.cardLabel}` : 'Новая карта'}
-                  testID={`savedPaymentCard-${index}`}
-                >
-                  {card ? (
-                    <>
-                      <FText style={styles.label} numberOfLines={1}>
-                        {card.cardLabel}
-                      </FText>
-                      <View style={styles.line}>
-                        <FText style={styles.text}>{card.date_out}</FText>
-                        {!!card.icon && <PaymentIcon uri={card.icon} width={24} height={24} />}
-                      </View>
-                    </>
-                  ) : (
-                    <>
-                      <Plus size={16} color={styles.label.color} />
-                      <FText style={styles.text}>Новая карта</FText>
-                    </>
-                  )}
-                </TouchableOpacity>
-              );
-            })}
+            {[...cards, null].map((card, index) => (
+              <CardTile
+                key={card?.card ?? 'new'}
+                card={card}
+                isChosen={card?.card === chosen?.card}
+                onPress={() => choose(card)}
+                testID={`savedPaymentCard-${index}`}
+              />
+            ))}
           </ScrollView>
         </>
       ) : (
@@ -108,22 +148,7 @@ export const SavedCards = ({cards, hasFailed, load}: ReturnType<typeof useSavedC
       )}
       {hasFailed && <RetryLine text="Не удалось загрузить сохранённые карты." onPress={load} />}
       {/* Without a saved card, the user pays with a new one, which can be saved. */}
-      {!chosen && (
-        <View style={styles.line}>
-          <TouchableOpacity
-            style={styles.save}
-            onPress={() => save(!isSaved)}
-            accessibilityRole="checkbox"
-            accessibilityLabel={SAVE}
-            aria-checked={isSaved}
-            testID="checkbox"
-          >
-            <ItemCheckBox isSelected={isSaved} style={styles.round} />
-            <FText style={styles.saveText}>{SAVE}</FText>
-          </TouchableOpacity>
-          <InfoButton onPress={explain} color={styles.text.color} />
-        </View>
-      )}
+      {!chosen && <SaveCardCheckbox />}
     </View>
   );
 };

@@ -12,19 +12,19 @@ import {selectIsOffline} from 'App/store/stuff';
 import {useEffect} from 'react';
 import {type CheckoutStep, concernsStep, getNextStep, STEP_ROUTES} from './checkoutSteps';
 
-/** Validates the choices of a step on the server, and then opens the next step. */
-export const useCheckoutStep = (step: CheckoutStep) => {
-  const dispatch = useAppDispatch();
+/** Preloads the page of the next step. */
+const usePrepareNextStep = (step: CheckoutStep) => {
   const store = useAppStore();
-  const push = usePushOnce();
   useEffect(() => {
     const next = getNextStep(step, orderSelector(store.getState()));
     if (next) {
       getInstance()?.prepare(STEP_ROUTES[next]);
     }
   }, [step, store]);
+};
 
-  // If the order was placed after the user had gone back to this step, return to the cart.
+/** Returns to the cart if the order was placed after the user had gone back to this step. */
+const useLeavePlacedOrder = () => {
   const isPlaced = useAppSelector(state => !!selectPlacedOrder(state));
   const isFocused = useIsScreenFocused();
   useEffect(() => {
@@ -32,8 +32,11 @@ export const useCheckoutStep = (step: CheckoutStep) => {
       openCart();
     }
   }, [isPlaced, isFocused]);
+};
 
-  // Clear the general error while the app is offline, because the app already says so elsewhere.
+/** Clears the general error while the app is offline, because the app already says so elsewhere. */
+const useClearErrorOffline = () => {
+  const dispatch = useAppDispatch();
   const isShownTwice = useAppSelector(
     state => selectIsOffline(state) && !!selectOrderDraft(state).errors.error,
   );
@@ -42,6 +45,16 @@ export const useCheckoutStep = (step: CheckoutStep) => {
       dispatch(orderDraftActions.orderClearErrors(['error']));
     }
   }, [isShownTwice, dispatch]);
+};
+
+/** Validates the choices of a step on the server, and then opens the next step. */
+export const useCheckoutStep = (step: CheckoutStep) => {
+  const dispatch = useAppDispatch();
+  const store = useAppStore();
+  const push = usePushOnce();
+  usePrepareNextStep(step);
+  useLeavePlacedOrder();
+  useClearErrorOffline();
 
   return useNextStep({
     select: selectOrderDraft,
@@ -49,15 +62,16 @@ export const useCheckoutStep = (step: CheckoutStep) => {
     concerns: concernsStep(step),
     onNext: () => {
       const next = getNextStep(step, orderSelector(store.getState()));
-      if (next) {
-        // The user hasn't filled in the later steps yet, so clear their errors. The last step shows
-        // all errors that are left.
-        if (next !== 'details') {
-          dispatch(orderDraftActions.orderClearErrors());
-        }
-        // Does nothing if the user has opened another page in the meantime.
-        push(STEP_ROUTES[next]);
+      if (!next) {
+        return;
       }
+      // The user hasn't filled in the later steps yet, so clear their errors. The last step shows
+      // all errors that are left.
+      if (next !== 'details') {
+        dispatch(orderDraftActions.orderClearErrors());
+      }
+      // Does nothing if the user has opened another page in the meantime.
+      push(STEP_ROUTES[next]);
     },
     onRefused: names => {
       if (names.length) {

@@ -18,11 +18,31 @@ import {selectOrderConditionRequest, summaryActions} from 'App/store/order/summa
 import {useOrderQuery} from './useOrderQuery';
 
 /**
+ * Loads the delivery data for the chosen address, unless a joint purchase delivers the order. Waits
+ * until the delivery methods are loaded.
+ */
+const useAddressDelivery = (areTypesLoaded: boolean) => {
+  const dispatch = useAppDispatch();
+  const {userDeliveryAddress: address, jp_purchase_id} = useAppSelector(orderSelector);
+  const queryKey = useAppSelector(selectAddressQueryKey);
+  const hasFailed = useAppSelector(selectHasAddressFailed);
+  const load = () => {
+    dispatch(addressDeliveryActions.getLastOrderDeliveryInfoRequest({queryKey, address}));
+  };
+  useQuery(
+    useAppSelector(({order}) => order.addressDelivery),
+    queryKey,
+    load,
+    isAddressResolved(address) && !jp_purchase_id && areTypesLoaded,
+  );
+  return {hasFailed, load};
+};
+
+/**
  * Loads the order's delivery data, and reloads it when the city, the address, the items or the day
  * changes.
  */
 export const useDelivery = () => {
-  const dispatch = useAppDispatch();
   const hasCity = !!useAppSelector(getSelectedCityId);
 
   // Load the warehouses first: extra services and prices depend on them.
@@ -39,38 +59,30 @@ export const useDelivery = () => {
     hasCity,
   );
 
-  const {userDeliveryAddress: address, jp_purchase_id} = useAppSelector(orderSelector);
-  const queryKey = useAppSelector(selectAddressQueryKey);
-  const loadAtAddress = () => {
-    dispatch(addressDeliveryActions.getLastOrderDeliveryInfoRequest({queryKey, address}));
-  };
-  useQuery(
-    useAppSelector(({order}) => order.addressDelivery),
-    queryKey,
-    loadAtAddress,
-    isAddressResolved(address) && !jp_purchase_id && types.isCurrent,
-  );
-
+  const addressDelivery = useAddressDelivery(types.isCurrent);
   const services = useOrderQuery(
     ({order}) => order.shipmentService,
     selectShipmentServiceRequest,
     extraServiceActions.shipmentServiceRequest,
   );
 
-  const hasAddressFailed = useAppSelector(selectHasAddressFailed);
   const areServicesSettled = useAppSelector(selectAreServicesSettled);
   const isLoaded = useAppSelector(selectIsDeliveryLoaded);
-  const failed = [
-    ...(types.hasFailed && !types.isCurrent ? [types.load] : []),
-    ...(hasAddressFailed ? [loadAtAddress] : []),
-    // Don't count extra services that have never loaded as a failure, because the user can order
-    // without them.
-    ...(services.hasFailed && !areServicesSettled ? [services.load] : []),
-  ];
-  const hasFailed = failed.length > 0;
+  const haveTypesFailed = types.hasFailed && !types.isCurrent;
+  // Don't count extra services that have never loaded as a failure, because the user can order
+  // without them.
+  const haveServicesFailed = services.hasFailed && !areServicesSettled;
+  const hasFailed = haveTypesFailed || addressDelivery.hasFailed || haveServicesFailed;
+  /** Repeats the requests that have failed. */
   const load = () => {
-    for (const loadAgain of failed) {
-      loadAgain();
+    if (haveTypesFailed) {
+      types.load();
+    }
+    if (addressDelivery.hasFailed) {
+      addressDelivery.load();
+    }
+    if (haveServicesFailed) {
+      services.load();
     }
   };
   // Repeat failed requests each time the user returns to the app.

@@ -47,6 +47,62 @@ const reportWarehouses = (shipments: ShipmentWithDates[]) =>
     shipments.flatMap(({stock_id = 0, cost = 0}) => [stock_id, cost]),
   );
 
+/** Reports the warehouses of an order that opens with several shipments. */
+const useReportWarehouses = (shipments: ShipmentWithDates[]) => {
+  const report = useEffectEvent(() => {
+    if (shipments.length > 1) {
+      reportWarehouses(shipments);
+    }
+  });
+  // Report once, even if the user switches between one and several shipments.
+  useEffect(() => report(), []);
+};
+
+/** Switch that splits the order into several shipments, or unites them if it is split by default. */
+const SplitSwitch = ({delivery}: {delivery: ChosenDelivery}) => {
+  const {deliveryService, offer, variant, chooseVariant} = delivery;
+  const text = deliveryService?.shipment_union_text;
+  const {defaultVariant = 0} = offer;
+  // There are two variants at most: 0 is a single shipment, 1 is the split order.
+  const otherVariant = defaultVariant ? 0 : 1;
+  return (
+    <BooleanRow
+      title={text?.title ?? ''}
+      description={`\n${text?.description ?? ''}`}
+      descriptionStyle={Fonts.type.base14}
+      isChecked={variant !== defaultVariant}
+      onCheckedChange={isOn => chooseVariant(isOn ? otherVariant : defaultVariant)}
+      testID="shipmentUnionBlock"
+    />
+  );
+};
+
+/** Total cost of the delivery, and hints about the pickup point and the delivery service. */
+const DeliverySummary = ({delivery}: {delivery: ChosenDelivery}) => {
+  const styles = useStyles();
+  const {deliveryCost, extraServiceCost} = useAppSelector(selectDeliveryCosts);
+  const total = (deliveryCost ?? 0) + extraServiceCost;
+  const pickupMessage = useAppSelector(selectCityDelivery)?.pickupMessage;
+  const hints = getHints(delivery, pickupMessage);
+  return (
+    <>
+      {total > 0 && (
+        <View style={styles.total} testID="totalCost">
+          <FText style={styles.sum}>Всего за доставку</FText>
+          <FText style={styles.sum}>{formatRoubles(total)}</FText>
+        </View>
+      )}
+      {hints.length > 0 && (
+        <View>
+          {hints.map(hint => (
+            <Hint key={hint} message={hint || ''} containerStyle={styles.hint} />
+          ))}
+        </View>
+      )}
+    </>
+  );
+};
+
 /**
  * Card for each shipment of the order, with its date and extra services. A switch above the cards
  * splits or unites the shipments. The total cost and hints follow below.
@@ -54,27 +110,17 @@ const reportWarehouses = (shipments: ShipmentWithDates[]) =>
 export const DatesBlock = ({delivery}: {delivery: ChosenDelivery}) => {
   const {deliveryService, offer, variant, dates} = delivery;
   const styles = useStyles();
-  const {deliveryCost, extraServiceCost} = useAppSelector(selectDeliveryCosts);
   const timeGroups = useAppSelector(selectAddressDelivery)?.timeGroups ?? Constants.array;
-  const pickupMessage = useAppSelector(selectCityDelivery)?.pickupMessage;
   const [height, setHeight] = useState(USUAL_HEIGHT);
 
-  const {point, variants, defaultVariant = 0} = offer;
-  // There are two variants at most: 0 is a single shipment, 1 is the split order.
-  const otherVariant = 1 - defaultVariant;
+  const {point, variants} = offer;
   const shipments = variants[variant] ?? [];
   const extraServices = shipments.map(shipment => getOfferedServices(offer, shipment));
   // A pickup point can have its own prices. If there are none for the split order, those for a
   // single shipment apply.
   const pointCosts = point?.cost_modifiers?.[variant] ?? point?.cost_modifiers?.[0];
 
-  const reportSplit = useEffectEvent(() => {
-    if (shipments.length > 1) {
-      reportWarehouses(shipments);
-    }
-  });
-  // Report once, even if the user switches between one and several shipments.
-  useEffect(() => reportSplit(), []);
+  useReportWarehouses(shipments);
 
   /** Selects an extra service for all shipments that offer it. */
   const selectExtraService = (extraId: number) =>
@@ -87,21 +133,9 @@ export const DatesBlock = ({delivery}: {delivery: ChosenDelivery}) => {
       }
     });
 
-  const hints = getHints(delivery, pickupMessage);
-  const total = (deliveryCost ?? 0) + extraServiceCost;
-
   return (
     <View style={styles.block}>
-      {variants.length > 1 && (
-        <BooleanRow
-          title={deliveryService?.shipment_union_text?.title ?? ''}
-          description={`\n${deliveryService?.shipment_union_text?.description ?? ''}`}
-          descriptionStyle={Fonts.type.base14}
-          isChecked={variant !== defaultVariant}
-          onCheckedChange={isOn => delivery.chooseVariant(isOn ? otherVariant : defaultVariant)}
-          testID="shipmentUnionBlock"
-        />
-      )}
+      {variants.length > 1 && <SplitSwitch delivery={delivery} />}
       {!offer.services ? (
         // As high as the previous shipments, so that visible content doesn't move when the dates
         // load.
@@ -135,19 +169,7 @@ export const DatesBlock = ({delivery}: {delivery: ChosenDelivery}) => {
               onPress={delivery.loadExtraServices}
             />
           )}
-          {total > 0 && (
-            <View style={styles.total} testID="totalCost">
-              <FText style={styles.sum}>Всего за доставку</FText>
-              <FText style={styles.sum}>{formatRoubles(total)}</FText>
-            </View>
-          )}
-          {hints.length > 0 && (
-            <View>
-              {hints.map(hint => (
-                <Hint key={hint} message={hint || ''} containerStyle={styles.hint} />
-              ))}
-            </View>
-          )}
+          <DeliverySummary delivery={delivery} />
         </>
       )}
       <ServiceOffer

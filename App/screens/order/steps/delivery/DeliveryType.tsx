@@ -33,25 +33,11 @@ type DeliveryTypeProps = {
   onPressQuestion?: () => void;
 };
 
-/**
- * Returns the address of the chosen pickup point, or of the first one if the order contains none.
- * Other delivery companies (`another`) may have no points. For them, returns the approximate date
- * instead.
- */
-const getPointAddress = (
-  category: DeliveryCategory,
-  service: Partial<DeliveryService>,
-  {pickup_point_id}: OrderRecord,
-) => {
-  if (!WITH_POINTS.includes(category.id)) {
-    return '';
-  }
-  const point =
-    pickup_point_id === undefined
-      ? getPoints(service)[0]
-      : getPickUpPoint(service as DeliveryService, pickup_point_id);
-  return point?.address || (category.id === another && service.approximate_date_text) || '';
-};
+/** Returns the pickup point of the order, or the first one if the order contains none. */
+const findPoint = (service: Partial<DeliveryService>, {pickup_point_id}: OrderRecord) =>
+  pickup_point_id === undefined
+    ? getPoints(service)[0]
+    : getPickUpPoint(service as DeliveryService, pickup_point_id);
 
 /** Returns where the order is delivered to, or its date if there is no address. */
 const describeChoice = (
@@ -62,14 +48,16 @@ const describeChoice = (
   if (service.code === deliveryCodes.manager) {
     return [service.name, order.addressManager].filter(Boolean).join(': ');
   }
-  const pointAddress = getPointAddress(category, service, order);
-  return category.id === another
-    ? pointAddress
-    : getDeliveryDescription(category, {
-        pointAddress,
-        address: order.userDeliveryAddress ?? order.international_form,
-        jpPickupAddress: order.jp_delivery_pickup_address,
-      });
+  const hasPoints = WITH_POINTS.includes(category.id);
+  const pointAddress = (hasPoints && findPoint(service, order)?.address) || '';
+  if (category.id === another) {
+    return pointAddress || service.approximate_date_text || '';
+  }
+  return getDeliveryDescription(category, {
+    pointAddress,
+    address: order.userDeliveryAddress ?? order.international_form,
+    jpPickupAddress: order.jp_delivery_pickup_address,
+  });
 };
 
 /** The server sends this minimum sum if there is no minimum. */
@@ -80,6 +68,50 @@ const getReason = ({group_restriction, min_order_sum, messages}: DeliveryCategor
   (Number(min_order_sum) > ANY_SUM
     ? `Доступно при заказе от ${formatNumber(min_order_sum, true)}${unicodeCharacter.noBreakSpace}₽`
     : messages?.[0]?.disabling_reason_text);
+
+type CategoryIconProps = {category: DeliveryCategory; isChecked: boolean};
+
+/**
+ * Lock if the category is unavailable, check mark if it is selected, and otherwise its own icon. A
+ * category without an icon has a grey check mark.
+ */
+const CategoryIcon = ({category, isChecked}: CategoryIconProps) => {
+  const {isDarkMode} = useTheme();
+  if (category.is_enabled === false) {
+    return <LockUp roundIcon isDarkMode={isDarkMode} />;
+  }
+  const icon = (isDarkMode && category.iconUrlDark) || category.iconUrl;
+  if (icon && !isChecked) {
+    return <CustomSvgUri uri={toAbsoluteLink(icon)} width={MARK} height={MARK} />;
+  }
+  return (
+    <View style={[fixed.mark, isChecked && fixed.checkedMark]}>
+      <Checkmark />
+    </View>
+  );
+};
+
+type CostAndDateProps = DeliveryBlock['deliveryInfo'] & {isDisabled: boolean};
+
+/** Price and date of a delivery category in one line, separated by a comma. Both are optional. */
+const CostAndDate = ({cost, date, isDisabled}: CostAndDateProps) => {
+  const styles = useStyles();
+  const grey = isDisabled && styles.disabled;
+  if (!cost?.value && !date) {
+    return null;
+  }
+  return (
+    <FText style={[styles.text, grey]}>
+      {!!cost?.value && (
+        <FText style={[styles.cost, !!cost.color && {color: cost.color}, grey]}>
+          {cost.value}
+          {!!date && ', '}
+        </FText>
+      )}
+      {date}
+    </FText>
+  );
+};
 
 /**
  * Card for a delivery category, such as courier or pickup. Once selected, it shows the chosen
@@ -97,14 +129,18 @@ export const DeliveryType = ({category, order, deliveryInfo, ...props}: Delivery
   const service = (delivery ?? {}) as Partial<DeliveryService>;
   const isDisabled = category.is_enabled === false;
   const name = category.short_name || category.name || '';
-  const description = isChecked
-    ? describeChoice(category, service, order)
-    : (isDisabled && getReason(category)) || category.description;
+  const getDescription = () => {
+    if (isChecked) {
+      return describeChoice(category, service, order);
+    }
+    return (isDisabled && getReason(category)) || category.description;
+  };
+  const description = getDescription();
   // A single delivery company leaves nothing to change.
   const isChangeable = isChecked && (id !== another || Object.keys(items ?? {}).length > 1);
-  const icon = (theme.isDarkMode && category.iconUrlDark) || category.iconUrl;
   // Some extra services are provided by another company, which then replaces the usual one.
-  const company = service.company && ((isChecked && order.replaceDeliveryName) || service.company);
+  const replacement = isChecked ? order.replaceDeliveryName : undefined;
+  const company = service.company && (replacement || service.company);
   const {cost} = deliveryInfo ?? {};
   // Don't repeat a date that is already the description.
   const date = deliveryInfo?.date === description ? undefined : deliveryInfo?.date;
@@ -139,28 +175,10 @@ export const DeliveryType = ({category, order, deliveryInfo, ...props}: Delivery
           {isChangeable ? (
             <FText style={styles.change}>Изменить</FText>
           ) : (
-            (!!cost?.value || !!date) && (
-              <FText style={[styles.text, grey]}>
-                {!!cost?.value && (
-                  <FText style={[styles.cost, !!cost.color && {color: cost.color}, grey]}>
-                    {cost.value}
-                    {!!date && ', '}
-                  </FText>
-                )}
-                {date}
-              </FText>
-            )
+            <CostAndDate cost={cost} date={date} isDisabled={isDisabled} />
           )}
         </View>
-        {isDisabled ? (
-          <LockUp roundIcon isDarkMode={theme.isDarkMode} />
-        ) : icon && !isChecked ? (
-          <CustomSvgUri uri={toAbsoluteLink(icon)} width={MARK} height={MARK} />
-        ) : (
-          <View style={[fixed.mark, isChecked && fixed.checkedMark]}>
-            <Checkmark />
-          </View>
-        )}
+        <CategoryIcon category={category} isChecked={isChecked} />
       </TouchableOpacity>
       {!!props.onPressQuestion && (
         // Not inside the card's touchable, because a button must not contain another button.

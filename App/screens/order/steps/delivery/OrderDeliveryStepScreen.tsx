@@ -204,32 +204,34 @@ const NewOrder = ({purchase}: {purchase?: JPPurchase}) => {
 };
 
 /**
- * Order of a joint purchase, with the requests that the organiser has selected. Keeps the purchase
- * in its state, because the server clears the selection once the order is placed.
+ * Order of a joint purchase, with the requests that the organiser has selected. If there are none,
+ * returns to the joint purchases.
  */
 const PurchaseOrder = () => {
   const dispatch = useAppDispatch();
   const {purchaseId, purchase, hasFailed, load} = usePurchase();
-  const [orderedPurchase, setOrderedPurchase] = useState<JPPurchase>();
   const jp_requests = toSelectedIds(purchase).join();
-  const hasRequests = !!jp_requests;
-  if (!orderedPurchase && hasRequests) {
-    setOrderedPurchase(purchase);
-  }
   useEffect(() => {
     // Participants may withdraw their requests during the checkout. Order the others.
     if (jp_requests) {
       dispatch(orderDraftActions.updateOrderData({jp_requests}));
     }
   }, [dispatch, jp_requests]);
+
+  // Keep the purchase, because the server clears the selected requests once the order is placed.
+  const [orderedPurchase, setOrderedPurchase] = useState<JPPurchase>();
+  if (jp_requests && !orderedPurchase) {
+    setOrderedPurchase(purchase);
+  }
   // An organiser without an active purchase has nothing to load.
   const isLoaded = !purchaseId || !!purchase;
-  const hasNothingToOrder = isLoaded && !orderedPurchase && !hasRequests;
+  const hasNothingToOrder = isLoaded && !orderedPurchase;
   useEffectWhenFocused(() => {
     if (hasNothingToOrder) {
       getInstance()?.popTo('JP', {screen: 'JPMain'});
     }
   }, hasNothingToOrder);
+
   if (orderedPurchase) {
     return <NewOrder purchase={orderedPurchase} />;
   }

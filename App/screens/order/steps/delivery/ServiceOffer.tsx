@@ -15,23 +15,21 @@ type ServiceOfferProps = {
 };
 
 /**
- * Returns the extra service whose sheet opens automatically, unless the service that the sheet
- * recommends is unavailable.
+ * Returns the extra service of a shipment whose sheet opens automatically. Undefined if there is
+ * none, or if the service that the sheet recommends is unavailable.
  */
-const findOffer = (services: ShipmentExtraService[][]) =>
-  services
-    .flatMap(offered => {
-      const service = offered.find(({auto_popup}) => auto_popup);
-      const idToSelect = service?.auto_popup?.selected_id;
-      return service && offered.some(({id}) => id === idToSelect) ? service : [];
-    })
-    .at(-1);
+const findOffer = (services: ShipmentExtraService[]) => {
+  const service = services.find(({auto_popup}) => auto_popup);
+  const recommendedId = service?.auto_popup?.selected_id;
+  return services.some(({id}) => id === recommendedId) ? service : undefined;
+};
 
 /** Recommends an extra service, or asks whether to keep the preselected movers. Opens only once. */
 export const ServiceOffer = ({services, onSelect}: ServiceOfferProps) => {
   const {route} = usePressOrigin();
   const [isOpen, setIsOpen] = useState(true);
-  const offer = findOffer(services);
+  // Only one sheet opens, even if several shipments have an offer.
+  const offer = services.map(findOffer).findLast(found => found);
   const {selected_id: idToSelect = 0, ...popup} = offer?.auto_popup ?? {};
   /** Whether movers are preselected, and the sheet asks whether to keep them. */
   const hasMovers = idToSelect === WITHOUT_MOVERS;
@@ -47,12 +45,19 @@ export const ServiceOffer = ({services, onSelect}: ServiceOfferProps) => {
     }
   }, [isVisible]);
 
-  const answer = (isWanted: boolean) => () => {
-    report(isWanted ? 'click_on' : 'click_off');
+  const decline = () => {
+    report('click_off');
     setIsOpen(false);
     // To remove preselected movers, select the extra service without movers.
-    const shouldSelect = hasMovers ? !isWanted : isWanted;
-    if (shouldSelect) {
+    if (hasMovers) {
+      onSelect(idToSelect);
+    }
+  };
+  const accept = () => {
+    report('click_on');
+    setIsOpen(false);
+    // Preselected movers stay selected.
+    if (!hasMovers) {
       onSelect(idToSelect);
     }
   };
@@ -64,9 +69,9 @@ export const ServiceOffer = ({services, onSelect}: ServiceOfferProps) => {
       title={popup.title}
       description={popup.description}
       buttonTitle={hasMovers ? 'Отключить' : 'Отказаться'}
-      onPress={answer(false)}
+      onPress={decline}
       secondButtonTitle={hasMovers ? 'Оставить' : 'Подключить'}
-      onSecondPress={answer(true)}
+      onSecondPress={accept}
     />
   );
 };

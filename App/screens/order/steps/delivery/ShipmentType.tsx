@@ -38,6 +38,42 @@ const writeDay = ({date, dateInterval}: DateOption) =>
     {isStartFull: true},
   );
 
+type DayListProps = {
+  days: DateOption[];
+  chosenDay?: DateOption;
+  onChoose: (day: DateOption) => void;
+};
+
+/** Days on which a shipment can be delivered, in a line that scrolls sideways. */
+const DayList = ({days, chosenDay, onChoose}: DayListProps) => {
+  const styles = useStyles();
+  return (
+    <View style={styles.part}>
+      <FText style={styles.title}>Дата</FText>
+      <ScrollView
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        style={styles.days}
+        contentContainerStyle={styles.dayRow}
+        accessibilityRole="radiogroup"
+        accessibilityLabel="Дата"
+      >
+        {days.map((day, index) => (
+          <Chips
+            key={day.option}
+            title={writeDay(day)}
+            type="square"
+            isSelected={day === chosenDay}
+            isOption
+            onPress={() => onChoose(day)}
+            testID={`shipmentDate-${index}`}
+          />
+        ))}
+      </ScrollView>
+    </View>
+  );
+};
+
 /** Card for a shipment, where the user chooses its date, time and extra services. */
 export const ShipmentType = ({id, shipment, date, cost, services, ...props}: ShipmentTypeProps) => {
   const styles = useStyles();
@@ -51,29 +87,11 @@ export const ShipmentType = ({id, shipment, date, cost, services, ...props}: Shi
     <View style={styles.card} testID={`shipmentBlock-${id}`}>
       <DeliveryDetails shipment={shipment} date={date} cost={cost} />
       {dateSelector.length > 1 && (
-        <View style={styles.part}>
-          <FText style={styles.title}>Дата</FText>
-          <ScrollView
-            horizontal
-            showsHorizontalScrollIndicator={false}
-            style={styles.days}
-            contentContainerStyle={styles.dayRow}
-            accessibilityRole="radiogroup"
-            accessibilityLabel="Дата"
-          >
-            {dateSelector.map((option, index) => (
-              <Chips
-                key={option.option}
-                title={writeDay(option)}
-                type="square"
-                isSelected={option === day}
-                isOption
-                onPress={() => props.onChoose({dates: toDates(option)})}
-                testID={`shipmentDate-${index}`}
-              />
-            ))}
-          </ScrollView>
-        </View>
+        <DayList
+          days={dateSelector}
+          chosenDay={day}
+          onChoose={option => props.onChoose({dates: toDates(option)})}
+        />
       )}
       {!!hours && (
         <View style={styles.part}>

@@ -8,8 +8,8 @@ import {FText} from 'App/components/ui/text/FText';
 import type {IntervalOption} from 'App/helpers/delivery/deliveryChoice';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
-import {type RefObject, useRef} from 'react';
-import {type ScrollView, View} from 'react-native';
+import {type ReactElement, type RefObject, useRef} from 'react';
+import {type LayoutChangeEvent, type ScrollView, View} from 'react-native';
 
 type TimeListProps = {
   hours: IntervalOption[];
@@ -25,22 +25,74 @@ const HEADING_HEIGHT = 44;
 /** Id of the group for time slots that don't belong to a part of the day. */
 const ANY_TIME = 0;
 
+/** Id of the section for time slots without a group. */
+const WITHOUT_GROUP = -1;
+
 type Section = Partial<DeliveryTimeGroup> & {hours: IntervalOption[]};
+
+const getGroupId = (slot: IntervalOption) => slot.time_group_id ?? ANY_TIME;
 
 /**
  * Groups the time slots by part of the day. Slots without a group come last. Only deliveries to an
  * address have groups.
  */
 const getSections = (hours: IntervalOption[], groups: readonly DeliveryTimeGroup[]): Section[] => {
-  const belongsTo =
-    ({id}: DeliveryTimeGroup) =>
-    (slot: IntervalOption) =>
-      (slot.time_group_id ?? ANY_TIME) === id;
-  return [
-    ...groups.map(group => ({...group, hours: hours.filter(belongsTo(group))})),
-    {hours: hours.filter(slot => !groups.some(group => belongsTo(group)(slot)))},
-  ].filter(section => section.hours.length > 0);
+  const sections = groups.map(group => ({
+    ...group,
+    hours: hours.filter(slot => getGroupId(slot) === group.id),
+  }));
+  const groupIds = groups.map(({id}) => id);
+  const otherHours = hours.filter(slot => !groupIds.includes(getGroupId(slot)));
+  return [...sections, {hours: otherHours}].filter(section => section.hours.length > 0);
 };
+
+type GroupChipsProps = {groups: DeliveryTimeGroup[]; onPress: (groupId: number) => void};
+
+/** Chips for parts of the day. A press scrolls to the time slots of the group. */
+const GroupChips = ({groups, onPress}: GroupChipsProps) => {
+  const styles = useStyles();
+  return (
+    <View style={styles.chips}>
+      {groups.map(({id, name}, index) => (
+        <Chips
+          key={id}
+          title={name}
+          type="square"
+          item={id}
+          // Chips only scroll to their group, so the selected one never changes.
+          isSelected={id === ANY_TIME}
+          onPress={onPress}
+          testID={`chipItem-${index}`}
+        />
+      ))}
+    </View>
+  );
+};
+
+type TimeSlotsProps = {
+  title?: string;
+  slots: IntervalOption[];
+  chosen?: IntervalOption;
+  onChoose: (slot: IntervalOption) => void;
+  onLayout: (event: LayoutChangeEvent) => void;
+};
+
+/** Time slots of one part of the day, of which the user can choose one. */
+const TimeSlots = ({title, slots, chosen, onChoose, onLayout}: TimeSlotsProps) => (
+  <View onLayout={onLayout} accessibilityRole="radiogroup" accessibilityLabel={title}>
+    {slots.map(slot => (
+      <BooleanRow
+        key={slot.option}
+        type="checkmark"
+        title={slot.title ?? ''}
+        description={slot.subtitle?.trim()}
+        isChecked={slot === chosen}
+        onCheckedChange={() => onChoose(slot)}
+        testID={`time-${slot.option}`}
+      />
+    ))}
+  </View>
+);
 
 /**
  * Bottom sheet in which the user chooses a time slot. Chips at the top scroll to a part of the day.
@@ -48,75 +100,53 @@ const getSections = (hours: IntervalOption[], groups: readonly DeliveryTimeGroup
 export const TimeList = ({hours, groups, chosen, isVisible, onHide, ...props}: TimeListProps) => {
   const styles = useStyles();
   const list: RefObject<ScrollView | null> = useRef(null);
+  /** Position of each group in the list, by the id of the group. */
   const offsets = useRef<Record<number, number>>({});
-  const sections = getSections(hours, groups);
-  const chips = groups.filter(({has_chips}) => has_chips);
+  const scrollTo = (groupId: number) => {
+    const y = offsets.current[groupId];
+    if (y !== undefined) {
+      list.current?.scrollTo({y, animated: true});
+    }
+  };
+  const choose = (slot: IntervalOption) => {
+    props.onChoose(slot);
+    onHide();
+  };
 
   // Headings and slots are separate children of the list, because only direct children can be
   // sticky.
-  const parts = [
-    chips.length > 0 && {
-      content: (
-        <View key="chips" style={styles.chips}>
-          {chips.map(({id, name}, index) => (
-            <Chips
-              key={id}
-              title={name}
-              type="square"
-              item={id}
-              // Chips only scroll to their group, so the selected one never changes.
-              isSelected={id === ANY_TIME}
-              onPress={group =>
-                offsets.current[group] !== undefined &&
-                list.current?.scrollTo({y: offsets.current[group], animated: true})
-              }
-              testID={`chipItem-${index}`}
-            />
-          ))}
-        </View>
-      ),
-    },
-    // Slots without a group form a section without an id.
-    ...sections.flatMap(({id = -1, title, hours: slots}) => [
-      !!title && {
-        isSticky: true,
-        content: (
-          <View key={`heading-${id}`} style={styles.heading}>
-            <FText style={styles.title}>{title}</FText>
-          </View>
-        ),
-      },
-      {
-        content: (
-          <View
-            key={id}
-            onLayout={({nativeEvent: {layout}}) => {
-              // Subtract the height of the heading, so that the list scrolls to the heading above
-              // the slots.
-              offsets.current[id] = layout.y - (title ? HEADING_HEIGHT : 0);
-            }}
-            accessibilityRole="radiogroup"
-            accessibilityLabel={title}
-          >
-            {slots.map(slot => (
-              <BooleanRow
-                key={slot.option}
-                type="checkmark"
-                title={slot.title ?? ''}
-                description={slot.subtitle?.trim()}
-                isChecked={slot === chosen}
-                onCheckedChange={() => {
-                  props.onChoose(slot);
-                  onHide();
-                }}
-                testID={`time-${slot.option}`}
-              />
-            ))}
-          </View>
-        ),
-      },
-    ]),
-  ].filter(part => part !== false);
+  const children: ReactElement[] = [];
+  const headingIndices: number[] = [];
+  const chips = groups.filter(({has_chips}) => has_chips);
+  if (chips.length > 0) {
+    children.push(<GroupChips key="chips" groups={chips} onPress={scrollTo} />);
+  }
+  for (const section of getSections(hours, groups)) {
+    const {title, hours: slots} = section;
+    const id = section.id ?? WITHOUT_GROUP;
+    if (title) {
+      headingIndices.push(children.length);
+      children.push(
+        <View key={`heading-${id}`} style={styles.heading}>
+          <FText style={styles.title}>{title}</FText>
+        </View>,
+      );
+    }
+    children.push(
+      <TimeSlots
+        key={id}
+        title={title}
+        slots={slots}
+        chosen={chosen}
+        onChoose={choose}
+        onLayout={({nativeEvent: {layout}}) => {
+          // Subtract the height of the heading, so that the list scrolls to the heading above the
+          // slots.
+          offsets.current[id] = layout.y - (title ? HEADING_HEIGHT : 0);
+        }}
+      />,
+    );
+  }
   return (
     <CustomSwipeModal
       visible={isVisible}
@@ -130,10 +160,10 @@ export const TimeList = ({hours, groups, chosen, isVisible, onHide, ...props}: T
         ref={list}
         showsVerticalScrollIndicator={false}
         contentContainerStyle={styles.list}
-        stickyHeaderIndices={parts.flatMap(({isSticky}, index) => (isSticky ? index : []))}
+        stickyHeaderIndices={headingIndices}
         testID="timeList"
       >
-        {parts.map(({content}) => content)}
+        {children}
       </SheetScrollView>
     </CustomSwipeModal>
   );

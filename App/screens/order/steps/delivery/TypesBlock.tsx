@@ -1,4 +1,5 @@
 import type {DeliveryCategory, DeliveryService} from 'App/api/records/delivery';
+import type {OrderRecord} from 'App/api/records/order';
 import {FormMessage} from 'App/components/forms/FormMessage';
 import {Hint} from 'App/components/ui/text/Hint';
 import {Constants} from 'App/config/Constants';
@@ -85,6 +86,56 @@ const useChoice = () => {
 };
 
 /**
+ * Tells the user that there is no delivery for the order. Gives the city's minimum sum as the
+ * reason, if the city has one.
+ */
+const NoDeliveryHint = () => {
+  const {min_order_sum_rur, min_order_sum} = useAppSelector(selectedCity);
+  const minimum = min_order_sum_rur || min_order_sum;
+  const reason = minimum
+    ? `, так как его минимальная сумма для вашего региона — ${minimum} рублей`
+    : '';
+  return (
+    <Hint
+      message={`К сожалению, вы не можете оформить заказ${reason}. Вернитесь в каталог и продолжите покупки.`}
+    />
+  );
+};
+
+type CategoryCardProps = {category: DeliveryCategory; order: OrderRecord; onPress: () => void};
+
+/**
+ * Card for a delivery category with its price and date. Delivery by car has a question mark that
+ * opens an explanation.
+ */
+const CategoryCard = ({category, order, onPress}: CategoryCardProps) => {
+  const dispatch = useAppDispatch();
+  const blocks = useAppSelector(selectDeliveryBlocks);
+  const {id, tooltip_text} = category;
+  const loadedInfo = blocks?.find(block => block.id === id)?.deliveryInfo;
+  const explanation = id === car ? removeLineBreaksFromString(tooltip_text) : '';
+  const explain = () => dispatch(stuffActions.showSwipeModal('Text', {text: explanation}));
+  return (
+    <DeliveryType
+      category={category}
+      order={order}
+      deliveryInfo={blocks ? loadedInfo : PENDING_INFO}
+      onPress={onPress}
+      onPressQuestion={explanation ? explain : undefined}
+    />
+  );
+};
+
+/** Identifies the chosen delivery method together with its pickup point, organiser or address. */
+const getChoiceKey = (order: OrderRecord) =>
+  [
+    order.deliveryTypeId,
+    order.pickup_point_id,
+    order.jp_purchase_id,
+    getHouseKey(order.userDeliveryAddress),
+  ].join();
+
+/**
  * Delivery methods for the order. Once the user has chosen one, the others are hidden to make room
  * for its dates.
  */
@@ -92,18 +143,11 @@ export const TypesBlock = ({categories}: {categories: DeliveryCategory[]}) => {
   const dispatch = useAppDispatch();
   const order = useAppSelector(selectOrder);
   const {errors} = useAppSelector(selectOrderDraft);
-  const blocks = useAppSelector(selectDeliveryBlocks);
-  const city = useAppSelector(selectedCity);
   const choose = useChoice();
 
-  const {deliveryTypeId, pickup_point_id, jp_purchase_id, userDeliveryAddress} = order;
+  const {deliveryTypeId, jp_purchase_id} = order;
   const isChosen = isDeliveryChosen(order);
-  const choice = [
-    deliveryTypeId,
-    pickup_point_id,
-    jp_purchase_id,
-    getHouseKey(userDeliveryAddress),
-  ].join();
+  const choice = getChoiceKey(order);
   /**
    * The delivery choice for which the user has expanded the list. After another choice, the list
    * collapses again.
@@ -123,42 +167,25 @@ export const TypesBlock = ({categories}: {categories: DeliveryCategory[]}) => {
   // If the organisers come first, all delivery methods of the server are disabled.
   const hasFewMethods = isOnlyManager || !!categories[0]?.isJP || !hasAvailable;
   const error = toMessage(errors.deliveryTypeId ?? errors.jp_purchase_id);
-  const minimum = city.min_order_sum_rur || city.min_order_sum;
+  const isChecked = (category: DeliveryCategory) =>
+    isDeliveryChecked(deliveryTypeId, category, !!jp_purchase_id).isChecked;
+  const visibleCategories = isCollapsed ? categories.filter(isChecked) : categories;
 
   return (
     <View style={styles.block} testID="deliveryTypes">
-      {categories.length === 0 && (
-        <Hint
-          message={`К сожалению, вы не можете оформить заказ${minimum ? `, так как его минимальная сумма для вашего региона — ${minimum} рублей` : ''}. Вернитесь в каталог и продолжите покупки.`}
-        />
-      )}
+      {categories.length === 0 && <NoDeliveryHint />}
       {isOnlyManager && <Hint message={ONLY_MANAGER} />}
       {hasFewMethods && <RemoteGoodsHint />}
       <NewPoints categories={categories} isLooking={!isCollapsed} />
       {!isOnlyManager &&
-        categories.map(category => {
-          const {id} = category;
-          const explanation = id === car && removeLineBreaksFromString(category.tooltip_text);
-          const {isChecked} = isDeliveryChecked(deliveryTypeId, category, !!jp_purchase_id);
-          return (
-            (!isCollapsed || isChecked) && (
-              <DeliveryType
-                key={id ?? 'jp'}
-                category={category}
-                order={order}
-                deliveryInfo={
-                  blocks ? blocks.find(block => block.id === id)?.deliveryInfo : PENDING_INFO
-                }
-                onPress={() => choose(category)}
-                onPressQuestion={
-                  explanation
-                    ? () => dispatch(stuffActions.showSwipeModal('Text', {text: explanation}))
-                    : undefined
-                }
-              />
-            )
-          );
-        })}
+        visibleCategories.map(category => (
+          <CategoryCard
+            key={category.id ?? 'jp'}
+            category={category}
+            order={order}
+            onPress={() => choose(category)}
+          />
+        ))}
       <FormMessage message={error} />
       {isChosen && categories.length > 1 && (
         <HideBlockButton

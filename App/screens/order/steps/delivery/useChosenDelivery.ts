@@ -42,17 +42,13 @@ export const useChosenDelivery = () => {
       // Read the current state, because one press may change several shipments in a row.
       const {delivery_dates} = selectDeliveryPlan(getState());
       const shipment = offer.variants[variant]?.[index];
-      return deliveryService && shipment
-        ? toggleExtra(
-            choices,
-            {serviceId: deliveryService.id, variant, place: index},
-            {
-              offered: getOfferedServices(offer, shipment),
-              chosen: delivery_dates?.[index]?.extra_services ?? [],
-              pressed,
-            },
-          )
-        : choices;
+      if (!deliveryService || !shipment) {
+        return choices;
+      }
+      const place = {serviceId: deliveryService.id, variant, place: index};
+      const chosen = delivery_dates?.[index]?.extra_services ?? [];
+      const offered = getOfferedServices(offer, shipment);
+      return toggleExtra(choices, place, {offered, chosen, pressed});
     });
   return {
     deliveryService,

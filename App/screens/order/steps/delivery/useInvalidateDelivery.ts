@@ -43,6 +43,56 @@ const describeChanges = (before: DeliverySnapshot, now: DeliverySnapshot) => {
   return isDearer ? 'Доставка стала дороже' : undefined;
 };
 
+/** Day and cart for which the delivery data was loaded. */
+type LoadConditions = {
+  queryKey: string;
+  /** Undefined while the cart is loading. */
+  cartFingerprint?: string;
+  day: string;
+};
+
+/** Whether the day or the cart has changed since `last`. A cart that is still loading is no change. */
+const isOtherDayOrCart = (last: LoadConditions, now: LoadConditions) => {
+  if (last.queryKey !== now.queryKey) {
+    // After a change of the query key, the data reloads automatically.
+    return false;
+  }
+  if (last.day !== now.day) {
+    return true;
+  }
+  const areCartsLoaded = !!last.cartFingerprint && !!now.cartFingerprint;
+  return areCartsLoaded && last.cartFingerprint !== now.cartFingerprint;
+};
+
+/** Calls `markStale` if the day or the cart has changed since the delivery data was loaded. */
+const useOnOtherDayOrCart = (markStale: () => void) => {
+  const {queryKey} = useAppSelector(selectDeliveryTypesRequest);
+  const cartFingerprint = useAppSelector(selectCartFingerprint);
+  const isCheckoutOver = useAppSelector(selectIsCheckoutOver);
+  const loadedFor = useRef<LoadConditions>({queryKey, cartFingerprint, day: getToday()});
+
+  const check = () => {
+    if (isCheckoutOver) {
+      return;
+    }
+    const last = loadedFor.current;
+    const now = {queryKey, cartFingerprint, day: getToday()};
+    if (isOtherDayOrCart(last, now)) {
+      markStale();
+    }
+    // While the cart reloads, its fingerprint is undefined. Keep the last one, so that the new cart
+    // can be compared with it.
+    const isCartReloading = !cartFingerprint && last.queryKey === queryKey;
+    loadedFor.current = isCartReloading ? {...now, cartFingerprint: last.cartFingerprint} : now;
+  };
+  useOnForeground(check);
+  const handleChange = useEffectEvent(check);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: any of these changes can make the data stale
+  useEffect(() => {
+    handleChange();
+  }, [queryKey, cartFingerprint, isCheckoutOver]);
+};
+
 /**
  * Marks the delivery data as stale when the day or the cart changes. After the reload, tells the
  * user if the delivery is no longer available, has another date or costs more. The first step stays
@@ -51,47 +101,16 @@ const describeChanges = (before: DeliverySnapshot, now: DeliverySnapshot) => {
  */
 export const useInvalidateDelivery = () => {
   const {dispatch, getState} = useAppStore();
-  const {queryKey} = useAppSelector(selectDeliveryTypesRequest);
-  const cartFingerprint = useAppSelector(selectCartFingerprint);
-  const isCheckoutOver = useAppSelector(selectIsCheckoutOver);
-  const loadedFor = useRef({queryKey, cartFingerprint, day: getToday()});
+  /** Delivery before its data became stale. Undefined if no comparison is due. */
   const previousDelivery = useRef<DeliverySnapshot>(undefined);
-
-  const markStaleIfChanged = () => {
-    if (isCheckoutOver) {
-      return;
+  useOnOtherDayOrCart(() => {
+    // Several open pages notice the change, but only one should show a message. The first page
+    // finds the data still loaded, so only this page takes a snapshot.
+    if (selectIsDeliveryLoaded(getState())) {
+      previousDelivery.current = takeSnapshot(getState());
     }
-    const {current: last} = loadedFor;
-    // Compare only with data for the same query key. After a change of the key, the data reloads
-    // automatically.
-    const previousLoad = last.queryKey === queryKey ? last : undefined;
-    const isOtherCart =
-      !!previousLoad?.cartFingerprint &&
-      !!cartFingerprint &&
-      previousLoad.cartFingerprint !== cartFingerprint;
-    const isOtherDay = !!previousLoad && previousLoad.day !== getToday();
-    if (isOtherCart || isOtherDay) {
-      // Several open pages notice the change, but only one should show a message. The first page
-      // finds the data still loaded, so only this page takes a snapshot.
-      if (selectIsDeliveryLoaded(getState())) {
-        previousDelivery.current = takeSnapshot(getState());
-      }
-      dispatch(deliveryActions.markDeliveryStale());
-    }
-    loadedFor.current = {
-      queryKey,
-      // While the cart reloads, its fingerprint is undefined. Keep the last one, so that the new
-      // cart can be compared with it.
-      cartFingerprint: cartFingerprint ?? previousLoad?.cartFingerprint,
-      day: getToday(),
-    };
-  };
-  useOnForeground(markStaleIfChanged);
-  const handleChange = useEffectEvent(markStaleIfChanged);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: any of these changes can make the data stale
-  useEffect(() => {
-    handleChange();
-  }, [queryKey, cartFingerprint, isCheckoutOver]);
+    dispatch(deliveryActions.markDeliveryStale());
+  });
 
   // Wait until `useSyncDeliveryChoice` has cleared a delivery that is no longer available.
   const isSettled = useAppSelector(

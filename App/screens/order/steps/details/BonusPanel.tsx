@@ -22,9 +22,65 @@ import {CostRow} from './CostRow';
 const writeAmount = ({prefix = '', value}: {prefix?: string; value?: number} = {}) =>
   `${prefix}${setDecimalPoint(value ?? 0, true)}`;
 
+/** Number of the user's bonuses. A press explains them. */
+const BonusBalance = ({balance}: {balance: NonNullable<BonusOffer['balance']>}) => {
+  const dispatch = useAppDispatch();
+  const styles = useStyles();
+  const explain = () => {
+    IvuAnalytics.popupView('bonus_balance', 'view', getInstance()?.getCurrentRoute());
+    dispatch(
+      stuffActions.showSwipeModal('Confirmation', {
+        titleModal: 'Бонусы',
+        description: balance.tooltip?.join('\n\n'),
+        buttonTitle: 'Понятно',
+      }),
+    );
+  };
+  return (
+    <View style={styles.row}>
+      <FText style={styles.text}>Баланс бонусов</FText>
+      <BonusBadge bonus={balance.value} onPress={explain} />
+    </View>
+  );
+};
+
+type WriteOffSwitchProps = {
+  /** Number of bonuses that the user can spend on the order. */
+  writeOff: NonNullable<BonusOffer['writeOff']>;
+  isOn: boolean;
+  isDisabled: boolean;
+};
+
+/** Switch to spend bonuses on the order. */
+const WriteOffSwitch = ({writeOff, isOn, isDisabled}: WriteOffSwitchProps) => {
+  const dispatch = useAppDispatch();
+  const styles = useStyles();
+  const title = [writeOff.text, writeOff.value && writeAmount(writeOff)].filter(Boolean).join(' ');
+  const spend = (isSpendingBonuses: boolean) => {
+    IvuAnalytics.switchBonus(isSpendingBonuses ? 'switch_on' : 'switch_off');
+    dispatch(orderDraftActions.updateOrderData({isSpendingBonuses}));
+  };
+  return (
+    <View style={styles.row}>
+      <ControlLabel style={styles.offer} disabled={isDisabled} onPress={() => spend(!isOn)}>
+        <FText style={[styles.text, isDisabled && styles.blocked]}>{title}</FText>
+        {!!writeOff.value && (
+          <Tavi color={isDisabled ? styles.blocked.color : undefined} size={14} />
+        )}
+      </ControlLabel>
+      <Switch
+        value={isOn}
+        onValueChange={spend}
+        disabled={isDisabled}
+        isLighter
+        accessibilityLabel={title}
+      />
+    </View>
+  );
+};
+
 /** The user's bonuses, the bonuses for this order, and a switch to spend bonuses on it. */
 export const BonusPanel = ({offer}: {offer: BonusOffer}) => {
-  const dispatch = useAppDispatch();
   const styles = useStyles();
   const hasPromoCode = useAppSelector(state => !!orderSelector(state).promo_code);
   // A negative number of bonuses is spent on the order, a positive one is earned.
@@ -34,37 +90,14 @@ export const BonusPanel = ({offer}: {offer: BonusOffer}) => {
   const {balance, writeOff, notice} = offer;
   // The server sends a separate number for orders on which the user spends bonuses.
   const earned = isWritingOff ? offer.afterWriteOff?.receive : offer.receive;
+  const canWriteOff = !hasPromoCode && !isStale && !!writeOff?.value && !writeOff.isDisabled;
 
-  const explain = () => {
-    IvuAnalytics.popupView('bonus_balance', 'view', getInstance()?.getCurrentRoute());
-    dispatch(
-      stuffActions.showSwipeModal('Confirmation', {
-        titleModal: 'Бонусы',
-        description: balance?.tooltip?.join('\n\n'),
-        buttonTitle: 'Понятно',
-      }),
-    );
-  };
-  const spend = (isOn: boolean) => {
-    IvuAnalytics.switchBonus(isOn ? 'switch_on' : 'switch_off');
-    dispatch(orderDraftActions.updateOrderData({isSpendingBonuses: isOn}));
-  };
-
-  const isBlocked = hasPromoCode || isStale || !writeOff?.value || !!writeOff.isDisabled;
-  const spending = [writeOff?.text, writeOff?.value && writeAmount(writeOff)]
-    .filter(Boolean)
-    .join(' ');
   if (!Object.values(offer).some(Boolean)) {
     return null;
   }
   return (
     <View style={styles.panel} testID="bonusPanel">
-      {balance && (
-        <View style={styles.row}>
-          <FText style={styles.text}>Баланс бонусов</FText>
-          <BonusBadge bonus={balance.value} onPress={explain} />
-        </View>
-      )}
+      {balance && <BonusBalance balance={balance} />}
       {!hasPromoCode && !!offer.receive && (
         <CostRow
           title="Начислим бонусы"
@@ -73,25 +106,7 @@ export const BonusPanel = ({offer}: {offer: BonusOffer}) => {
         />
       )}
       {writeOff && (
-        <View style={styles.row}>
-          <ControlLabel
-            style={styles.offer}
-            disabled={isBlocked}
-            onPress={() => spend(!isWritingOff)}
-          >
-            <FText style={[styles.text, isBlocked && styles.blocked]}>{spending}</FText>
-            {!!writeOff.value && (
-              <Tavi color={isBlocked ? styles.blocked.color : undefined} size={14} />
-            )}
-          </ControlLabel>
-          <Switch
-            value={isWritingOff}
-            onValueChange={spend}
-            disabled={isBlocked}
-            isLighter
-            accessibilityLabel={spending}
-          />
-        </View>
+        <WriteOffSwitch writeOff={writeOff} isOn={isWritingOff} isDisabled={!canWriteOff} />
       )}
       {hasPromoCode && <FText style={styles.hint}>Бонусы доступны для заказов без промокода</FText>}
       {!!notice?.text && !isWritingOff && !hasPromoCode && <BonusNotice {...notice} />}

@@ -7,7 +7,7 @@ import {CONFIRMATION_ERRORS} from 'App/helpers/order/confirmation';
 import {toMessage} from 'App/helpers/server/errors';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {openCart} from 'App/navigation/openCart';
-import {STEP_ROUTES} from 'App/screens/order/steps/checkoutSteps';
+import {type CheckoutStep, STEP_ROUTES} from 'App/screens/order/steps/checkoutSteps';
 import {selectOrderDraft} from 'App/store/order/draft';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -15,42 +15,55 @@ import {themed} from 'App/theme/themed';
 import {TouchableOpacity, View} from 'react-native';
 import {findErrorStep} from './findErrorStep';
 
+/** Returns the title of the page where the user can fix an error, and a function that opens it. */
+const getPage = (step: CheckoutStep | 'cart') =>
+  step === 'cart'
+    ? {title: 'Корзина', open: openCart}
+    : {
+        title: Constants.orderStepTabs[step].text,
+        open: () => getInstance()?.popTo(STEP_ROUTES[step]),
+      };
+
 /**
- * List of errors with which the server rejected the order. A press opens the page where the user
- * can fix the error.
+ * Error of a rejected order. A press opens the page where the user can fix it. The row can't be
+ * pressed if that is the current page, or if there is no such page.
  */
+const ErrorRow = ({name, message}: {name: string; message: string}) => {
+  const styles = useStyles();
+  const [step = 'details', field] = findErrorStep(name) ?? [];
+  const {title, open} = getPage(step);
+  const canOpen = step !== 'details';
+  return (
+    <TouchableOpacity
+      style={styles.row}
+      onPress={open}
+      disabled={!canOpen}
+      accessibilityRole={canOpen ? 'button' : undefined}
+    >
+      <View style={styles.texts}>
+        {!!field && <FText style={styles.place}>{`${title}, ${field}`}</FText>}
+        <FText style={styles.message}>{message}</FText>
+      </View>
+      {canOpen && <ArrowTickRight color={styles.message.color} />}
+    </TouchableOpacity>
+  );
+};
+
+/** List of errors with which the server rejected the order. */
 export const OrderErrorList = () => {
   const {errors} = useAppSelector(selectOrderDraft);
   const styles = useStyles();
   const refusals = Object.entries(errors)
     // Skip requests for a confirmation code, because the code has its own page.
     .filter(([name]) => !CONFIRMATION_ERRORS.includes(name))
-    .map(([name, error]) => ({name, message: toMessage(error), place: findErrorStep(name)}));
+    .map(([name, error]) => ({name, message: toMessage(error)}));
   useAnnouncement(refusals.map(({message}) => message).join('\n'));
 
   return refusals.length ? (
     <View style={styles.list} accessibilityRole="alert" testID="refusals">
-      {refusals.map(({name, message, place}) => {
-        // An error without a place can't be fixed on another page. Its row can't be pressed.
-        const [step, field] = place ?? ['details'];
-        const title = step === 'cart' ? 'Корзина' : Constants.orderStepTabs[step].text;
-        const openPage = step === 'cart' ? openCart : () => getInstance()?.popTo(STEP_ROUTES[step]);
-        return (
-          <TouchableOpacity
-            key={name}
-            style={styles.row}
-            onPress={openPage}
-            disabled={step === 'details'}
-            accessibilityRole={step === 'details' ? undefined : 'button'}
-          >
-            <View style={styles.texts}>
-              {!!field && <FText style={styles.place}>{`${title}, ${field}`}</FText>}
-              <FText style={styles.message}>{message}</FText>
-            </View>
-            {step !== 'details' && <ArrowTickRight color={styles.message.color} />}
-          </TouchableOpacity>
-        );
-      })}
+      {refusals.map(({name, message}) => (
+        <ErrorRow key={name} name={name} message={message} />
+      ))}
     </View>
   ) : null;
 };

@@ -32,20 +32,21 @@ export const OrderPaymentModal = ({
   const dispatch = useAppDispatch();
   const page = useAppSelector(({stuff}) => stuff.infoPages[waitingPayment]);
   const isGuest = !useAppSelector(selectUser);
-  const unknownText = isGuest ? UNKNOWN_TO_GUEST : UNKNOWN;
   useEffect(() => {
     dispatch(stuffActions.pageTextRequest(waitingPayment));
     return () => {
       dispatch(stuffActions.clearPageText(waitingPayment));
     };
   }, [dispatch]);
-  return (
-    <EmptyData
-      type="waitingPayment"
-      {...(page && !isUnknown
-        ? {title: page.title, description: removeHtmlTags(page.text)}
-        : {title: `Заказ № ${orderId} создан`, description: isUnknown ? unknownText : UNPAID})}
-      onPress={onNavigateToOrder}
-    />
-  );
+
+  const getTexts = () => {
+    const title = `Заказ № ${orderId} создан`;
+    if (isUnknown) {
+      return {title, description: isGuest ? UNKNOWN_TO_GUEST : UNKNOWN};
+    }
+    return page
+      ? {title: page.title, description: removeHtmlTags(page.text)}
+      : {title, description: UNPAID};
+  };
+  return <EmptyData type="waitingPayment" {...getTexts()} onPress={onNavigateToOrder} />;
 };

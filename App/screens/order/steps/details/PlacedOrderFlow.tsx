@@ -52,43 +52,56 @@ const toStatus = ({unpaid, paid}: OrderInvoices, order: PlacedOrder) => {
 };
 
 /**
- * Asks the server whether the order is paid, and repeats that until it is, or until the checks are
- * used up.
+ * Returns a function that asks the server whether the order is paid. Without a response, the result
+ * is "unknown".
+ */
+const useAskServer = (
+  order: PlacedOrder,
+  onResult: (status: 'paid' | PaymentStatus['status']) => void,
+) => {
+  const {dispatch} = useAppStore();
+  const {send, isOffline} = useSubmit({responseAfterLeaving: 'dropped'});
+  return () => {
+    if (isOffline) {
+      onResult('unknown');
+      return;
+    }
+    send<OrderInvoices>(
+      reply => dispatch(paymentInvoiceActions.checkPaymentsRequest({orderId: order.id, ...reply})),
+      {
+        onSuccess: invoices => onResult(toStatus(invoices, order)),
+        onFailure: () => onResult('unknown'),
+      },
+    );
+  };
+};
+
+/**
+ * Checks whether the order is paid, and repeats that until it is, or until the checks are used up.
  */
 const usePaymentCheck = (order: PlacedOrder, onPaid: () => void) => {
   const {dispatch, getState} = useAppStore();
-  const {send, isOffline} = useSubmit({responseAfterLeaving: 'dropped'});
   /** Undefined before the first result, and after the user has paid or left. */
   const [payment, setPayment] = useState<PaymentStatus>();
   const checks = payment?.checks ?? 0;
   const stop = () => setPayment(undefined);
 
-  const handleStatus = (status: 'paid' | PaymentStatus['status']) => {
+  const askServer = useAskServer(order, status => {
     if (status === 'paid') {
       stop();
       onPaid();
     } else {
       setPayment(before => ({status, checks: (before?.checks ?? 0) + 1}));
     }
-  };
+  });
   const check = () => {
-    if (!selectUser(getState())) {
-      // Don't ask the server: it reports payments to guests only with the secret from a link in
-      // their email. A guest may have paid if the app could open the payment.
-      setPayment({status: canPay(order, getState()) ? 'unknown' : 'unpaid', checks: MAX_CHECKS});
+    if (selectUser(getState())) {
+      askServer();
       return;
     }
-    if (isOffline) {
-      handleStatus('unknown');
-      return;
-    }
-    send<OrderInvoices>(
-      reply => dispatch(paymentInvoiceActions.checkPaymentsRequest({orderId: order.id, ...reply})),
-      {
-        onSuccess: invoices => handleStatus(toStatus(invoices, order)),
-        onFailure: () => handleStatus('unknown'),
-      },
-    );
+    // Don't ask the server: it reports payments to guests only with the secret from a link in their
+    // email. A guest may have paid if the app could open the payment.
+    setPayment({status: canPay(order, getState()) ? 'unknown' : 'unpaid', checks: MAX_CHECKS});
   };
   // Check again three seconds after each result.
   const checkAgain = useEffectEvent(check);

@@ -22,9 +22,30 @@ type TotalsProps = {
   load: () => void;
 };
 
+type ExplainedCostProps = {title: string; cost?: number; explanation?: string};
+
+/** Line for a cost. If the cost has an explanation, a question mark opens it. */
+const ExplainedCost = ({title, cost, explanation}: ExplainedCostProps) => {
+  const dispatch = useAppDispatch();
+  const explain = () => dispatch(stuffActions.showSwipeModal('Text', {text: explanation}));
+  return (
+    <CostRow title={title} cost={cost}>
+      {!!explanation && (
+        <TouchableOpacity
+          onPress={explain}
+          hitSlop={14}
+          accessibilityRole="button"
+          accessibilityLabel="Подробнее"
+        >
+          <Question />
+        </TouchableOpacity>
+      )}
+    </CostRow>
+  );
+};
+
 /** Summary of the order's costs. */
 export const TotalValueBlockOrderStep = ({hasFailed, load}: TotalsProps) => {
-  const dispatch = useAppDispatch();
   const {costModifiers, cart_summary_blocks: lastSums} = useAppSelector(orderInfoSelector);
   const {extraService} = useAppSelector(selectDeliveryCosts);
   const {goods, discount, delivery, writeOff, total} = useAppSelector(selectOrderTotals);
@@ -37,23 +58,11 @@ export const TotalValueBlockOrderStep = ({hasFailed, load}: TotalsProps) => {
   const isBeforeCode = !!promo_code && !!jp_requests;
   // While the total reloads, keep the line of the last discount, so that the page doesn't jump.
   const hasDiscount = !!(isCounting ? lastSums?.discount : discount);
-  const explain = (text: string) => dispatch(stuffActions.showSwipeModal('Text', {text}));
   return (
     <View style={styles.list} testID="orderTotals">
       <CostRow title="Товары" cost={goods} />
       {costModifiers?.map(({name = '', cost, texts}) => (
-        <CostRow key={name} title={name} cost={cost}>
-          {!!texts?.description && (
-            <TouchableOpacity
-              onPress={() => explain(texts.description ?? '')}
-              hitSlop={14}
-              accessibilityRole="button"
-              accessibilityLabel="Подробнее"
-            >
-              <Question />
-            </TouchableOpacity>
-          )}
-        </CostRow>
+        <ExplainedCost key={name} title={name} cost={cost} explanation={texts?.description} />
       ))}
       {hasDiscount && (
         <CostRow title="Скидка" cost={isCounting ? undefined : discount} kind="discount" />

@@ -21,8 +21,9 @@ export const useBonus = () => {
   const lastOffer = useAppSelector(state => state.order.bonus.data);
   const isSumPending = useAppSelector(state => selectOrderSum(state) === undefined);
   const isPending = isOffered && !!request && (!offer || isLoading) && !hasFailed;
+  const fallback = isPending || isSumPending ? lastOffer : undefined;
   return {
-    offer: offer ?? (isPending || isSumPending ? lastOffer : undefined),
+    offer: offer ?? fallback,
     isPending,
     refresh: () => {
       if (isOffered) {

@@ -9,8 +9,27 @@ import {getDialogAction} from 'App/platform/dialogs';
 import {selectedCity} from 'App/store/location';
 import {selectCityDelivery} from 'App/store/order/deliveryChoices';
 import {orderSelector} from 'App/store/order/draft';
+import type {RootState} from 'App/store/rootReducer';
 
 const {currencyRUB} = Constants;
+
+/**
+ * Whether the user can order from the organiser of a joint purchase instead. Organisers accept any
+ * sum.
+ */
+const canJoinPurchase = (state: RootState) =>
+  !orderSelector(state).jp_requests && !!selectCityDelivery(state)?.isJpRequestAvailable;
+
+/** Shows the minimum sum of an order in the user's city. The button leads back to the cart. */
+const showMinimumSum = (state: RootState) => {
+  const {name, min_order_sum_rur, min_order_sum} = selectedCity(state);
+  const sum = `${formatNumber(min_order_sum_rur || min_order_sum)} ${currencyRUB.grapheme}`;
+  getDialogAction(
+    'Минимальная сумма',
+    `Минимальная сумма заказа ${sum}${name ? ` (${name})` : ''}`,
+    [{text: 'Вернуться в корзину', onPress: openCart}],
+  );
+};
 
 /**
  * Returns a function that reports errors to analytics, and shows a dialog for those that the user
@@ -24,18 +43,9 @@ export const useHandleOrderErrors = () => {
       IvuAnalytics.validationError(formatFieldNames(names), getInstance()?.getCurrentRoute());
     }
     const state = getState();
-    const {name, min_order_sum_rur, min_order_sum} = selectedCity(state);
-    // An error of `subtotal` means that the order is below the city's minimum sum. Organisers
-    // accept any sum.
-    const canJoinPurchase =
-      !orderSelector(state).jp_requests && !!selectCityDelivery(state)?.isJpRequestAvailable;
-    if (errors.subtotal && !canJoinPurchase) {
-      const sum = `${formatNumber(min_order_sum_rur || min_order_sum)} ${currencyRUB.grapheme}`;
-      getDialogAction(
-        'Минимальная сумма',
-        `Минимальная сумма заказа ${sum}${name ? ` (${name})` : ''}`,
-        [{text: 'Вернуться в корзину', onPress: openCart}],
-      );
+    // An error of `subtotal` means that the order is below the city's minimum sum.
+    if (errors.subtotal && !canJoinPurchase(state)) {
+      showMinimumSum(state);
     } else if (errors.cart) {
       getDialogAction('Ваша корзина пуста', '', [{text: 'Продолжить', style: 'cancel'}]);
     }

@@ -1,0 +1,27 @@
+import {press, renderInApp} from 'App/components/renderInApp';
+import {screen} from '@testing-library/react-native';
+import {ServiceOffer} from './ServiceOffer';
+
+const WITHOUT_MOVERS = 37;
+const ASSEMBLY = 5;
+
+test.each([
+  {answer: 'Подключить', recommendedId: ASSEMBLY, effect: 'adds the service', isSelected: true},
+  {answer: 'Отказаться', recommendedId: ASSEMBLY, effect: 'adds nothing', isSelected: false},
+  {answer: 'Отключить', recommendedId: WITHOUT_MOVERS, effect: 'removes movers', isSelected: true},
+  {answer: 'Оставить', recommendedId: WITHOUT_MOVERS, effect: 'keeps movers', isSelected: false},
+])('the answer "$answer" $effect', async ({answer, recommendedId, isSelected}) => {
+  const onSelect = jest.fn();
+  const offer = {id: 1, auto_popup: {title: 'Услуга', selected_id: recommendedId}};
+  const unavailableOffer = {id: 2, auto_popup: {title: 'Недоступно', selected_id: 99}};
+  renderInApp(
+    <ServiceOffer
+      services={[[offer, {id: recommendedId}], [unavailableOffer]]}
+      onSelect={onSelect}
+    />,
+  );
+  await screen.findByText('Услуга');
+  await press(answer);
+  expect(onSelect.mock.calls).toEqual(isSelected ? [[recommendedId]] : []);
+  expect(screen.queryByText('Услуга')).toBeNull();
+});
