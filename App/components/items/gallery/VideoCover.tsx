@@ -47,15 +47,17 @@ export const VideoCover = ({ref, ...props}: VideoCoverProps) => {
     setIsPlaying(value);
   };
   const stopVideo = (isByList?: boolean) => {
-    if (hasStarted.current) {
-      const onEnd = end.current;
-      end.current = undefined;
-      setPlaying(false);
-      props.onStop?.();
-      if (isByList === undefined) {
-        // The list doesn't know that the video has ended, so let it play the next one.
-        onEnd?.()();
-      }
+    if (!hasStarted.current) {
+      return;
+    }
+    const onEnd = end.current;
+    end.current = undefined;
+    setPlaying(false);
+    props.onStop?.();
+    if (isByList === undefined) {
+      // The list doesn't know that the video has ended, so let it play the next one.
+      const playNextVideo = onEnd?.();
+      playNextVideo?.();
     }
   };
   useImperativeHandle(ref, () => ({
