@@ -253,18 +253,66 @@ const GalleryPage = ({onVideoRef, ...props}: GalleryPageProps) => {
   }
 };
 
+type PagesProps = Pick<
+  ComponentProps<typeof Carousel>,
+  'ref' | 'children' | 'onScrollBeginDrag' | 'onAnimateNextPage' | 'onPageBeingChanged'
+> & {
+  count: number;
+  startPage: number;
+  /** Props of the gallery. */
+  gallery: ImageSwiperProps;
+};
+
+/** Shows the pages of a gallery in a carousel. A single page needs no carousel. */
+const Pages = ({ref, children, count, startPage, gallery, ...handlers}: PagesProps) => {
+  const {isRounded, withBulletsStub, imageCarouselStyle, testID, renderButton} = gallery;
+  const isDarkMode = useIsDarkMode();
+  if (count === 1) {
+    return (
+      <View
+        style={[isRounded && withBulletsStub && styles.aboveDots, imageCarouselStyle]}
+        testID={testID}
+      >
+        {children}
+        {renderButton?.()}
+      </View>
+    );
+  }
+  const hasDots = !gallery.shouldHideBullets;
+  return (
+    <Carousel
+      {...handlers}
+      ref={ref}
+      currentPage={startPage}
+      delay={Constants.imageSwiperDelay}
+      autoplay={gallery.autoplay}
+      isLooped={gallery.isLooped}
+      bullets={hasDots}
+      typeDot={isRounded && isDarkMode ? 'default' : 'opaque'}
+      style={[isRounded && (hasDots || withBulletsStub) && styles.aboveDots, imageCarouselStyle]}
+      testID={testID}
+      containerBulletStyle={isRounded && styles.dots}
+      renderButton={renderButton}
+      isCovered={gallery.isCovered}
+      // With a cover video, `startPage` is 1. The video on page 0 then renders in advance, because
+      // the list may play it.
+      readyPages={gallery.withLoading ? startPage : undefined}
+    >
+      {children}
+    </Carousel>
+  );
+};
+
 /**
  * Pages with photos and videos. A press on a photo opens it full screen. If there is a cover video,
  * the list turns to its page and back to play it.
  */
 const Gallery = ({ref, onVideoRef, ...props}: ImageSwiperProps) => {
-  const {videoCoverUrl, isRounded} = props;
-  const isDarkMode = useIsDarkMode();
   const photos = getPhotoAddresses(props);
   const pages = getPages(props, photos);
   const firstPhotoPage = pages.length - photos.length;
   // Start beside the cover video, which stays hidden until the list plays it.
-  const defaultPage = videoCoverUrl ? 1 : 0;
+  const defaultPage = props.videoCoverUrl ? 1 : 0;
   const startPage = props.initialPhoto ? firstPhotoPage + props.initialPhoto : defaultPage;
 
   const carousel = useRef<CarouselHandle>(null);
@@ -308,73 +356,47 @@ const Gallery = ({ref, onVideoRef, ...props}: ImageSwiperProps) => {
     props.onPreviewEnd?.();
   };
 
-  const hasDots = !props.shouldHideBullets;
-  const content = pages.map((page, index) => (
-    <GalleryPage
-      key={page.type === 'photo' ? index : page.type}
-      page={page}
-      index={index}
-      photos={photos}
-      photoIndex={index - firstPhotoPage}
-      gallery={props}
-      onVideoRef={onVideoRef}
-      onPhotoPress={openPhoto}
-      onVideoStop={handleStopVideo}
-    />
-  ));
   return (
     <>
-      {pages.length > 1 ? (
-        <Carousel
-          ref={carousel}
-          currentPage={startPage}
-          delay={Constants.imageSwiperDelay}
-          autoplay={props.autoplay}
-          isLooped={props.isLooped}
-          bullets={hasDots}
-          typeDot={isRounded && isDarkMode ? 'default' : 'opaque'}
-          style={[
-            isRounded && (hasDots || props.withBulletsStub) && styles.aboveDots,
-            props.imageCarouselStyle,
-          ]}
-          testID={props.testID}
-          containerBulletStyle={isRounded && styles.dots}
-          renderButton={props.renderButton}
-          isCovered={props.isCovered}
-          // With a cover video, `startPage` is 1. The video on page 0 then renders in advance,
-          // because the list may play it.
-          readyPages={props.withLoading ? startPage : undefined}
-          onScrollBeginDrag={handleSwipeStart}
-          onAnimateNextPage={(next, previous) => {
-            currentPage.current = next;
-            if (next !== previous) {
-              reportPhoto(next);
-              playOrStopCover(next);
-            }
-          }}
-          onPageBeingChanged={next => {
-            props.onPageChanged?.(next);
-            reportSwipe(next);
-          }}
-        >
-          {content}
-        </Carousel>
-      ) : (
-        <View
-          style={[isRounded && props.withBulletsStub && styles.aboveDots, props.imageCarouselStyle]}
-          testID={props.testID}
-        >
-          {content}
-          {props.renderButton?.()}
-        </View>
-      )}
+      <Pages
+        ref={carousel}
+        count={pages.length}
+        startPage={startPage}
+        gallery={props}
+        onScrollBeginDrag={handleSwipeStart}
+        onPageBeingChanged={next => {
+          props.onPageChanged?.(next);
+          reportSwipe(next);
+        }}
+        onAnimateNextPage={(next, previous) => {
+          currentPage.current = next;
+          if (next !== previous) {
+            reportPhoto(next);
+            playOrStopCover(next);
+          }
+        }}
+      >
+        {pages.map((page, index) => (
+          <GalleryPage
+            key={page.type === 'photo' ? index : page.type}
+            page={page}
+            index={index}
+            photos={photos}
+            photoIndex={index - firstPhotoPage}
+            gallery={props}
+            onVideoRef={onVideoRef}
+            onPhotoPress={openPhoto}
+            onVideoStop={handleStopVideo}
+          />
+        ))}
+      </Pages>
       {isViewerOpen && (
         <Suspense>
           <ImageViewer
             visible
             index={viewedPhoto}
             imageUrls={photos}
-            bullets={hasDots}
+            bullets={!props.shouldHideBullets}
             onCancel={closeViewer}
             onZoomedIndexChange={index => carousel.current?.animateToPage(index + firstPhotoPage)}
           />
