@@ -144,7 +144,7 @@ const usePhotoReports = (
     if (!video) {
       report(pageIndex + 1);
     } else if (pageIndex > 0) {
-      // Page 0 is the video, so the first photo is on page 1.
+      // Normally, page 0 is the video, so the page index is already the number of the photo.
       report(pageIndex);
     }
   };
