@@ -176,17 +176,24 @@ const useHeaders = <Item,>({
   return {headers, hasBegun};
 };
 
-/**
- * List of items in rows or as cards side by side. Loads page by page: `useItemList` or
- * `usePagedList` control that. Its entries are the headers and the items. The end of the list shows
- * a loader, a failure, the `footer` or `empty`.
- */
-export const ItemList = <Item extends WithId>(props: ItemListProps<Item>) => {
-  const {list, listType = 'row', renderItem, stickyHeader, onItemsVisible = doNothing} = props;
-  const {items = [], failure} = list;
+/** Returns all items in the row of the item at this index. */
+const getRow = <Item,>(items: readonly Item[], index: number, columns: number) => {
+  const start = index - (index % columns);
+  return items.slice(start, start + columns);
+};
+
+type EntriesProps<Item> = ItemListProps<Item> & {
+  headers: Header[];
+  /** Shown after the last entry. */
+  listEnd: ReactElement | null;
+};
+
+/** Scrollable part of the list. Its entries are the headers and the items. */
+const Entries = <Item extends WithId>(props: EntriesProps<Item>) => {
+  const {list, headers, listType, renderItem, stickyHeader, onItemsVisible = doNothing} = props;
+  const {items = []} = list;
   const theme = useTheme();
   const columns = props.columns ?? (listType === 'cards' ? columnsCards : 1);
-  const {headers, hasBegun} = useHeaders(props);
   const renderedItems = useFirstRows(items, columns);
   const entries: (Item | Header)[] = [...headers, ...renderedItems];
   const bottomInset = useBottomInset();
@@ -199,9 +206,10 @@ export const ItemList = <Item extends WithId>(props: ItemListProps<Item>) => {
   useImperativeHandle(props.listRef, () => flashList.current as FlashListRef<unknown>);
   const scrollPosition = useScrollPosition(flashList, entries, headers.length);
   const bar = useHideOnScroll();
+  const hasBar = !!stickyHeader && headers.includes('stickyHeader');
   const {listProps, renderBar} = useStickyBar(
     bar,
-    hasBegun && stickyHeader ? headers.indexOf('stickyHeader') : undefined,
+    hasBar ? headers.indexOf('stickyHeader') : undefined,
   );
   const viewabilityPairs = useViewableItems(
     entries,
@@ -222,90 +230,112 @@ export const ItemList = <Item extends WithId>(props: ItemListProps<Item>) => {
     </ErrorBoundary>
   );
   // The list reuses cells for other items. Components with state need the item's id as their `key`.
-  const renderEntry = ({
-    item: entry,
-    index: entryIndex,
-    target,
-  }: ListRenderItemInfo<Item | Header>) => {
-    if (!isItem(entry)) {
-      const content = props[entry] || null;
-      return entry === 'header' ? content : renderBar(content, target);
+  const renderEntry = ({item: entry, index, target}: ListRenderItemInfo<Item | Header>) => {
+    if (entry === 'header') {
+      return props.header || null;
     }
-    const index = entryIndex - headers.length;
-    const column = index % columns;
-    const row = items.slice(index - column, index - column + columns);
-    return <MemoizedItem item={entry} index={index} extraData={row} renderItem={renderCell} />;
+    if (entry === 'stickyHeader') {
+      return renderBar(stickyHeader || null, target);
+    }
+    const itemIndex = index - headers.length;
+    return (
+      <MemoizedItem
+        item={entry}
+        index={itemIndex}
+        extraData={getRow(items, itemIndex, columns)}
+        renderItem={renderCell}
+      />
+    );
   };
 
-  const hasFailedUpdate = !!items.length && list.hasFailedUpdate;
-  const isUpdating = !!items.length && list.isLoading && !list.isLoadingMore;
-  // Centre the spinner, like the one that is shown while the screen itself loads.
-  const isOpening = props.loader === 'spinner' && list.isLoading && !hasBegun && !items.length;
+  return (
+    <FlashList
+      {...listProps}
+      ref={flashList}
+      // Mount a new list if the number of columns changes.
+      key={columns}
+      testID={props.testID}
+      onLoad={() => bar.keepDuring(scrollPosition.restore)}
+      data={entries}
+      keyExtractor={getKey}
+      getItemType={entry => (isItem(entry) ? 'item' : entry)}
+      renderItem={renderEntry}
+      numColumns={columns}
+      overrideItemLayout={(layout, entry) => {
+        layout.span = isItem(entry) ? 1 : columns;
+      }}
+      ListFooterComponent={props.listEnd}
+      contentContainerStyle={{paddingBottom: bottomInset}}
+      renderScrollComponent={props.renderScroll ?? renderListScroll}
+      // In browsers, the list's calculations after each scroll event would slow down the animation.
+      scrollEventThrottle={Platform.OS === 'web' ? 50 : 16}
+      drawDistance={RENDER_AHEAD}
+      maintainVisibleContentPosition={props.isNewestFirst ? NOT_MAINTAINED : undefined}
+      viewabilityConfigCallbackPairs={viewabilityPairs}
+      onScroll={({nativeEvent}) => bar.trackScroll(nativeEvent.contentOffset.y)}
+      onMomentumScrollBegin={props.onMomentumScrollBegin}
+      onMomentumScrollEnd={props.onMomentumScrollEnd}
+      // Don't load more at the end of the first rows, or at an end that the list passes while it
+      // scrolls to its start.
+      onEndReached={
+        isScrollingToStart || renderedItems.length < items.length ? undefined : list.loadMore
+      }
+      onEndReachedThreshold={2}
+      refreshControl={
+        props.renderScroll ? undefined : (
+          <RefreshControl
+            refreshing={false}
+            onRefresh={list.refresh}
+            tintColor={theme.textStrong}
+          />
+        )
+      }
+      keyboardDismissMode="on-drag"
+      showsVerticalScrollIndicator={false}
+    />
+  );
+};
 
-  const renderFooter = () => {
-    if (failure && !hasFailedUpdate) {
+/**
+ * List of items in rows or as cards side by side. Loads page by page: `useItemList` or
+ * `usePagedList` control that. The end of the list shows a loader, a failure, the `footer` or
+ * `empty`.
+ */
+export const ItemList = <Item extends WithId>(props: ItemListProps<Item>) => {
+  const {list, listType = 'row', loader} = props;
+  const {headers, hasBegun} = useHeaders(props);
+  const hasItems = !!list.items?.length;
+  const isUpdating = hasItems && list.isLoading && !list.isLoadingMore;
+  const hasFailedUpdate = hasItems && list.hasFailedUpdate;
+  // Centre the spinner, like the one that is shown while the screen itself loads.
+  const isOpening = loader === 'spinner' && list.isLoading && !hasBegun && !hasItems;
+
+  const renderListEnd = () => {
+    if (list.failure && !hasFailedUpdate) {
       return (
         <View style={styles.failure}>
           <RetryButton onPress={list.retry} isOnlyStub />
         </View>
       );
     }
-    if (list.isLoading && (list.isLoadingMore || !items.length)) {
-      if (props.loader === 'spinner') {
-        return isOpening ? null : <Loader style={styles.loader} />;
-      }
-      return props.loader ?? <ItemsLoader listType={listType} isFooter={list.isLoadingMore} />;
+    if (isOpening) {
+      // The spinner is in the centre instead.
+      return null;
     }
-    return (items.length || !list.isLoaded ? props.footer : props.empty) ?? null;
+    if (list.isLoading && !isUpdating) {
+      return loader === 'spinner' ? (
+        <Loader style={styles.loader} />
+      ) : (
+        (loader ?? <ItemsLoader listType={listType} isFooter={list.isLoadingMore} />)
+      );
+    }
+    const isKnownToBeEmpty = list.isLoaded && !hasItems;
+    return (isKnownToBeEmpty ? props.empty : props.footer) ?? null;
   };
 
   return (
     <View style={ApplicationStyles.flex}>
-      <FlashList
-        {...listProps}
-        ref={flashList}
-        // Mount a new list if the number of columns changes.
-        key={columns}
-        testID={props.testID}
-        onLoad={() => bar.keepDuring(scrollPosition.restore)}
-        data={entries}
-        keyExtractor={getKey}
-        getItemType={entry => (isItem(entry) ? 'item' : entry)}
-        renderItem={renderEntry}
-        numColumns={columns}
-        overrideItemLayout={(layout, entry) => {
-          layout.span = isItem(entry) ? 1 : columns;
-        }}
-        ListFooterComponent={renderFooter()}
-        contentContainerStyle={{paddingBottom: bottomInset}}
-        renderScrollComponent={props.renderScroll ?? renderListScroll}
-        // In browsers, the list's calculations after each scroll event would slow down the
-        // animation.
-        scrollEventThrottle={Platform.OS === 'web' ? 50 : 16}
-        drawDistance={RENDER_AHEAD}
-        maintainVisibleContentPosition={props.isNewestFirst ? NOT_MAINTAINED : undefined}
-        viewabilityConfigCallbackPairs={viewabilityPairs}
-        onScroll={({nativeEvent}) => bar.trackScroll(nativeEvent.contentOffset.y)}
-        onMomentumScrollBegin={props.onMomentumScrollBegin}
-        onMomentumScrollEnd={props.onMomentumScrollEnd}
-        // Don't load more at the end of the first rows, or at an end that the list passes while it
-        // scrolls to its start.
-        onEndReached={
-          isScrollingToStart || renderedItems.length < items.length ? undefined : list.loadMore
-        }
-        onEndReachedThreshold={2}
-        refreshControl={
-          props.renderScroll ? undefined : (
-            <RefreshControl
-              refreshing={false}
-              onRefresh={list.refresh}
-              tintColor={theme.textStrong}
-            />
-          )
-        }
-        keyboardDismissMode="on-drag"
-        showsVerticalScrollIndicator={false}
-      />
+      <Entries {...props} headers={headers} listEnd={renderListEnd()} />
       {isOpening && <Loader style={StyleSheet.absoluteFill} />}
       {(isUpdating || hasFailedUpdate) && (
         <ListUpdateStatus hasFailed={hasFailedUpdate} onRetry={list.retry} />

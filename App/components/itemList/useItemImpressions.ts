@@ -6,45 +6,39 @@ import {useAppStore} from 'App/helpers/hooks/store';
 import {getItemPrice} from 'App/helpers/item/prices';
 import {getMaxQty} from 'App/helpers/item/quantities';
 import {selectItemStatus} from 'App/store/itemStatus';
+import {partition} from 'es-toolkit/array/partition';
 import {useEffect, useEffectEvent, useLayoutEffect, useRef} from 'react';
 
 /**
- * Reports visible items and their stock to analytics, once per query key. Items that pass during a
- * fast scroll, or whose stock isn't loaded yet, are reported together later.
+ * Reports the stock of items to analytics. Items that pass during a fast scroll, or whose stock
+ * isn't loaded yet, are reported together later.
  */
-export const useItemImpressions = (loadedKey?: string) => {
+const useStockReports = () => {
   const {getState, subscribe} = useAppStore();
   const {route} = usePressOrigin();
-  const reported = useRef(new Set<number>());
   const pendingItems = useRef<readonly Item[]>([]);
   const isScrollingFast = useRef(false);
-  const hasSeenRestricted = useRef(false);
-
-  // A layout effect runs before the list reports its visible items for the new query key.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: run when the query key changes
-  useLayoutEffect(() => {
-    reported.current.clear();
-    hasSeenRestricted.current = false;
-  }, [loadedKey]);
 
   const reportStock = () => {
     if (isScrollingFast.current || !pendingItems.current.length) {
       return;
     }
     const state = getState();
-    const getStatus = ({id}: Item) => selectItemStatus(state, id);
-    const itemsWithStatus = pendingItems.current.filter(item => getStatus(item).id);
-    if (!itemsWithStatus.length) {
-      return;
+    const [loadedItems, otherItems] = partition(
+      pendingItems.current,
+      ({id}) => !!selectItemStatus(state, id).id,
+    );
+    pendingItems.current = otherItems;
+    const sids: number[] = [];
+    const balances: number[] = [];
+    for (const {id, sid} of loadedItems) {
+      const remaining = getMaxQty(selectItemStatus(state, id));
+      if (remaining !== undefined) {
+        sids.push(Number(sid));
+        balances.push(remaining);
+      }
     }
-    pendingItems.current = pendingItems.current.filter(item => !itemsWithStatus.includes(item));
-    const stock = itemsWithStatus.flatMap(item => {
-      const remaining = getMaxQty(getStatus(item));
-      return remaining === undefined ? [] : {sid: Number(item.sid), remaining};
-    });
-    if (stock.length) {
-      const sids = stock.map(({sid}) => sid);
-      const balances = stock.map(({remaining}) => remaining);
+    if (sids.length) {
       IvuAnalytics.itemView({sid: 0, sids, balances, place: route});
     }
   };
@@ -53,27 +47,8 @@ export const useItemImpressions = (loadedKey?: string) => {
   useEffect(() => subscribe(() => reportLateStock()), [subscribe]);
 
   return {
-    onItemsVisible: (visibleItems: readonly Item[]) => {
-      // This service gets all visible items each time, not only new ones.
-      for (const item of visibleItems) {
-        const {price, maxPrice} = getItemPrice(item);
-        YMetrica.showProductCard(
-          item.sid ?? '',
-          item.name ?? '',
-          price,
-          maxPrice,
-          route?.name ?? '',
-        );
-      }
-      const unseen = visibleItems.filter(({id, sid}) => sid && !reported.current.has(id));
-      for (const {id} of unseen) {
-        reported.current.add(id);
-      }
-      if (!hasSeenRestricted.current && unseen.some(item => item.isOnlyForLegalEntities)) {
-        hasSeenRestricted.current = true;
-        IvuAnalytics.itemLegalEntityView(route);
-      }
-      pendingItems.current = [...pendingItems.current, ...unseen];
+    addItems: (items: readonly Item[]) => {
+      pendingItems.current = [...pendingItems.current, ...items];
       reportStock();
     },
     onMomentumScrollBegin: () => {
@@ -84,4 +59,37 @@ export const useItemImpressions = (loadedKey?: string) => {
       reportStock();
     },
   };
+};
+
+/** Reports visible items and their stock to analytics, once per query key. */
+export const useItemImpressions = (loadedKey?: string) => {
+  const {route} = usePressOrigin();
+  const {addItems, ...scrollHandlers} = useStockReports();
+  const reported = useRef(new Set<number>());
+  const hasSeenRestricted = useRef(false);
+
+  // A layout effect runs before the list reports its visible items for the new query key.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: run when the query key changes
+  useLayoutEffect(() => {
+    reported.current.clear();
+    hasSeenRestricted.current = false;
+  }, [loadedKey]);
+
+  const onItemsVisible = (visibleItems: readonly Item[]) => {
+    // This service gets all visible items each time, not only new ones.
+    for (const item of visibleItems) {
+      const {price, maxPrice} = getItemPrice(item);
+      YMetrica.showProductCard(item.sid ?? '', item.name ?? '', price, maxPrice, route?.name ?? '');
+    }
+    const unseen = visibleItems.filter(({id, sid}) => sid && !reported.current.has(id));
+    for (const {id} of unseen) {
+      reported.current.add(id);
+    }
+    if (!hasSeenRestricted.current && unseen.some(item => item.isOnlyForLegalEntities)) {
+      hasSeenRestricted.current = true;
+      IvuAnalytics.itemLegalEntityView(route);
+    }
+    addItems(unseen);
+  };
+  return {...scrollHandlers, onItemsVisible};
 };

@@ -26,6 +26,23 @@ type ListSettings = {
 };
 
 /**
+ * Returns the sort order to request. The default one is requested by its name too: without a name, a
+ * server uses its own order. `hasServerOrder` tells whether the loaded items are in that order.
+ */
+const useRequestedSort = (sortType: string, hasServerOrder: boolean) => {
+  const sortName = useAppSelector(state => selectSortName(state, sortType));
+  const selectedSort = useAppSelector(state => selectSort(state, sortType)?.selected);
+  const [isRefreshed, setIsRefreshed] = useState(false);
+  const isDefault = !!sortName && !selectedSort;
+  // If the names load after the items, keep the server's order until the user refreshes the list or
+  // makes another choice. Otherwise the items would move under a finger.
+  if (isDefault && hasServerOrder && !isRefreshed) {
+    return {sort: undefined, renewSort: () => setIsRefreshed(true)};
+  }
+  return {sort: sortName, renewSort: undefined};
+};
+
+/**
  * Returns the parameters of the request, and a query key with everything that the response depends
  * on.
  */
@@ -57,19 +74,13 @@ const useQueryKey = (
       refreshOn: revision,
     });
 
-  // Request the default sort order by its name too: without a name, a server uses its own order. If
-  // the names load after the items, keep the server's order until the user refreshes the list or
-  // makes another choice. Otherwise the items would move under a finger.
-  const sortName = useAppSelector(state => selectSortName(state, sortType));
-  const selectedSort = useAppSelector(state => selectSort(state, sortType)?.selected);
-  const [isRefreshed, setIsRefreshed] = useState(false);
-  const isSameChoice = !!loadedKey && !isNewChoice(loadedKey, toKey());
-  const keepsServerOrder = !!sortName && !selectedSort && !isRefreshed && isSameChoice;
-  const sort = keepsServerOrder ? undefined : sortName;
+  // Loaded items without a sort order in their key are in the server's own order.
+  const hasServerOrder = !!loadedKey && !isNewChoice(loadedKey, toKey());
+  const {sort, renewSort} = useRequestedSort(sortType, hasServerOrder);
   return {
     params: {...source, sort, selectedFilters},
     queryKey: toKey(sort),
-    renewSort: keepsServerOrder ? () => setIsRefreshed(true) : undefined,
+    renewSort,
   };
 };
 

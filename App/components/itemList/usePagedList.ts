@@ -19,6 +19,49 @@ type PagedListSettings = {
 };
 
 /**
+ * Continues a refresh. It first loads page 1, and then the other pages that the user had already
+ * loaded, one after another.
+ */
+const useRefreshOfLaterPages = (isDue: boolean, nextPage: number, load: (page: number) => void) => {
+  const loadNextPage = useEffectEvent(() => load(nextPage));
+  // biome-ignore lint/correctness/useExhaustiveDependencies: load the next page after each response
+  useEffect(() => {
+    if (isDue) {
+      loadNextPage();
+    }
+  }, [isDue, nextPage]);
+};
+
+/**
+ * Returns a function to call at the end of the list. If the user reaches the end during a refresh
+ * and the refresh then fails, the function runs again, because the list component reports its end
+ * only once.
+ */
+const useLoadMore = (
+  loadMore: () => void,
+  {isUpdating, failure, items}: {isUpdating: boolean; failure: unknown; items: unknown},
+) => {
+  const hasReachedEndDuringRefresh = useRef(false);
+  const handleEnd = () => {
+    hasReachedEndDuringRefresh.current = isUpdating;
+    loadMore();
+  };
+  const handleFailure = useEffectEvent(() => {
+    if (hasReachedEndDuringRefresh.current) {
+      handleEnd();
+    }
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: for other entries, the list component reports its end again
+  useEffect(() => {
+    if (failure) {
+      handleFailure();
+    }
+    hasReachedEndDuringRefresh.current = false;
+  }, [failure, items]);
+  return handleEnd;
+};
+
+/**
  * Loads a list page by page, and reloads it when its query key changes or it becomes stale. A
  * hidden screen reloads when it is focused again. The old entries stay until the new ones arrive,
  * even if the request fails. Every loaded page is refetched, unless the user has pulled to
@@ -41,15 +84,8 @@ export const usePagedList = <Entry>(
   );
   const failure = hasFailed ? pages.failure : undefined;
 
-  // A refresh first loads page 1. Then reload the other pages that the user had already loaded.
-  const isNextRefreshDue = isReady && !pending && refreshed?.loadedKey === queryKey;
-  const refreshNextPage = useEffectEvent(() => load(nextPage));
-  // biome-ignore lint/correctness/useExhaustiveDependencies: load the next page after each response
-  useEffect(() => {
-    if (isNextRefreshDue) {
-      refreshNextPage();
-    }
-  }, [isNextRefreshDue, nextPage]);
+  const isRefreshUnfinished = isReady && !pending && refreshed?.loadedKey === queryKey;
+  useRefreshOfLaterPages(isRefreshUnfinished, nextPage, load);
 
   // After the user has changed the city, the currency or the account, return to the start of the
   // list at once. Until the new first page arrives, show only the old first page.
@@ -63,29 +99,13 @@ export const usePagedList = <Entry>(
   // its end.
   const canLoadMore = isCurrent && !isLoading && !hasFailedNextPage && currentPage < pageCount;
 
-  /** Whether the user has reached the end of the list during the current refresh. */
-  const hasReachedEnd = useRef(false);
-  const loadMore = () => {
-    hasReachedEnd.current = isUpdating;
+  const loadNextPage = () => {
     if (canLoadMore) {
       load(nextPage);
       onNextPage?.(nextPage);
     }
   };
-  // Load the next page after a failed refresh, because the list component reports its end only
-  // once.
-  const loadMoreAfterFailure = useEffectEvent(() => {
-    if (hasReachedEnd.current) {
-      loadMore();
-    }
-  });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: for other entries, the list component reports its end again
-  useEffect(() => {
-    if (failure) {
-      loadMoreAfterFailure();
-    }
-    hasReachedEnd.current = false;
-  }, [failure, items]);
+  const loadMore = useLoadMore(loadNextPage, {isUpdating, failure, items});
 
   return {
     /** Query key of the items, or `STALE` if they are out of date. */

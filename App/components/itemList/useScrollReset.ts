@@ -5,6 +5,19 @@ import {type RefObject, useLayoutEffect, useRef, useState} from 'react';
 import type {PagedListData} from './usePagedList';
 
 /**
+ * Scrolls to the first entry. `start` is the offset of this entry, and `offset` the current one.
+ * Doesn't scroll down if the user is above the start.
+ */
+const scrollToStart = <Entry>(list: FlashListRef<Entry>, start: number, offset: number) =>
+  // Scroll to an index, not to an offset. Otherwise the list would keep the visible entry in place
+  // and hide new entries above it.
+  list.scrollToIndex({
+    index: 0,
+    viewOffset: Math.min(offset, start) - list.getFirstItemOffset(),
+    animated: false,
+  });
+
+/**
  * Scrolls to the start of the list after the user has made another choice. For a choice on the
  * list's own page, such as a sort order, this happens when the response arrives. For another city,
  * it happens at once, and the response then keeps the scroll position. Returns whether the list is
@@ -19,7 +32,8 @@ export const useScrollReset = <Entry>(
 ) => {
   const scrollKey = useFreezeWhileCovered(pages.scrollKey);
   const loadedKey = useFreezeWhileCovered(pages.loadedKey);
-  const previous = useRef({scrollKey: scrollKey ?? STALE, isPending: false, offset: 0});
+  /** State of the list just before a query key last changed. */
+  const previous = useRef({scrollKey: scrollKey ?? STALE, wasPending: false, offset: 0});
   const [isScrolling, setIsScrolling] = useState(false);
   // biome-ignore lint/correctness/useExhaustiveDependencies: run when a query key changes
   useLayoutEffect(() => {
@@ -27,27 +41,21 @@ export const useScrollReset = <Entry>(
     if (!current) {
       return;
     }
-    const {isPending, offset} = previous.current;
+    const {wasPending, offset} = previous.current;
     const start = getStart(current);
     const isChosen = !!scrollKey && isNewChoice(previous.current.scrollKey, scrollKey);
     // If the user is still at the start when a response arrives, show the new entries at the top.
-    const isStillAtStart = isPending && offset <= start;
+    const isStillAtStart = wasPending && offset <= start;
     if (isChosen || isStillAtStart) {
-      // Scroll to an index, not to an offset. Otherwise the list would keep the visible entry in
-      // place and hide new entries above it. Don't scroll down if the user is above the start.
-      const viewOffset = Math.min(offset, start) - current.getFirstItemOffset();
       setIsScrolling(true);
-      current
-        .scrollToIndex({index: 0, viewOffset, animated: false})
-        .then(() => setIsScrolling(false));
+      scrollToStart(current, start, offset).then(() => setIsScrolling(false));
     }
     return () => {
-      // Read the offset now, because the list then changes it to keep an entry in place.
-      const offset = list.current?.getAbsoluteLastScrollOffset() ?? 0;
       previous.current = {
         scrollKey: scrollKey || previous.current.scrollKey,
-        isPending: scrollKey !== loadedKey,
-        offset,
+        wasPending: scrollKey !== loadedKey,
+        // Read the offset now, because the list then changes it to keep an entry in place.
+        offset: list.current?.getAbsoluteLastScrollOffset() ?? 0,
       };
     };
   }, [scrollKey, loadedKey]);

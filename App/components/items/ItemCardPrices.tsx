@@ -8,6 +8,7 @@ import {setDecimalPoint} from 'App/helpers/text/numbers';
 import {selectIsPrivatePerson} from 'App/store/user';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
+import type {PropsWithChildren} from 'react';
 import {type StyleProp, TouchableOpacity, View, type ViewStyle} from 'react-native';
 import {useCurrencySign} from './CurrencySignProvider';
 import {useWholesaleSheet} from './useWholesaleSheet';
@@ -26,6 +27,28 @@ type ItemCardPricesProps = {
   testID?: string;
 };
 
+type WholesaleLineProps = PropsWithChildren<
+  Pick<ItemCardPricesProps, 'sid' | 'isRecommendation'> & {style?: StyleProp<ViewStyle>}
+>;
+
+/** Line with a wholesale price. A press opens the wholesale prices of the item. */
+const WholesaleLine = ({sid, isRecommendation, style, children}: WholesaleLineProps) => {
+  const {route} = usePressOrigin();
+  const openWholesale = useWholesaleSheet(sid, () => (isRecommendation ? undefined : route));
+  const onLongPress = useParentLongPress();
+  return (
+    <TouchableOpacity
+      style={style}
+      activeOpacity={1}
+      onPress={openWholesale}
+      onLongPress={onLongPress}
+      accessibilityRole="button"
+    >
+      {children}
+    </TouchableOpacity>
+  );
+};
+
 /** Retail and wholesale price on a small card. The price that applies to the user comes first. */
 export const ItemCardPrices = (props: ItemCardPricesProps) => {
   const {sid, isRecommendation, style, testID} = props;
@@ -36,38 +59,39 @@ export const ItemCardPrices = (props: ItemCardPricesProps) => {
   const sign = props.currencySign ?? defaultSign;
   const isPrivatePerson = useAppSelector(selectIsPrivatePerson);
   const styles = useStyles();
-  const {route} = usePressOrigin();
-  const openWholesale = useWholesaleSheet(sid, () => (isRecommendation ? undefined : route));
-  const onLongPress = useParentLongPress();
 
   const formatAmount = (amount?: number) => `${setDecimalPoint(amount)}${sign}`;
-
   const oldPrice = !!maxPrice && <FText style={styles.oldPrice}>{formatAmount(maxPrice)}</FText>;
+
+  if (isWholesaleFirst(props.itemPrices, isPrivatePerson)) {
+    return (
+      <View style={style} testID={testID}>
+        <WholesaleLine sid={sid} isRecommendation={isRecommendation} style={styles.line}>
+          <FText style={styles.main}>{formatAmount(wholesale)}</FText>
+          <WholesaleMark isSmall />
+        </WholesaleLine>
+        {!!price && !isRecommendation && (
+          <View style={[styles.line, styles.second]}>
+            <FText style={styles.quiet}>{formatAmount(price)}</FText>
+            {oldPrice}
+            <FText style={styles.quiet}>розница</FText>
+          </View>
+        )}
+      </View>
+    );
+  }
+
   const retail = !!price && (
     <>
       <FText style={[styles.main, !!maxPrice && styles.reduced]}>{formatAmount(price)}</FText>
       {oldPrice}
     </>
   );
-
-  if (!isWholesaleFirst(props.itemPrices, isPrivatePerson)) {
-    // Show the wholesale price in second place only to private persons. For all others, it is
-    // higher than the retail price here.
-    return wholesale && isPrivatePerson && !isRecommendation ? (
-      <View style={style} testID={testID}>
-        <View style={styles.line}>{retail}</View>
-        <TouchableOpacity
-          style={[styles.line, styles.second]}
-          activeOpacity={1}
-          onPress={openWholesale}
-          onLongPress={onLongPress}
-          accessibilityRole="button"
-        >
-          <FText style={styles.quiet}>{formatAmount(wholesale)} опт</FText>
-          <ArrowTickRight width={5} height={9} />
-        </TouchableOpacity>
-      </View>
-    ) : (
+  // Show the wholesale price in second place only to private persons. For all others, it is higher
+  // than the retail price here.
+  const hasWholesaleLine = !!wholesale && isPrivatePerson && !isRecommendation;
+  if (!hasWholesaleLine) {
+    return (
       <View style={[styles.line, style]} testID={testID}>
         {retail}
       </View>
@@ -75,23 +99,11 @@ export const ItemCardPrices = (props: ItemCardPricesProps) => {
   }
   return (
     <View style={style} testID={testID}>
-      <TouchableOpacity
-        style={styles.line}
-        activeOpacity={1}
-        onPress={openWholesale}
-        onLongPress={onLongPress}
-        accessibilityRole="button"
-      >
-        <FText style={styles.main}>{formatAmount(wholesale)}</FText>
-        <WholesaleMark isSmall />
-      </TouchableOpacity>
-      {!!price && !isRecommendation && (
-        <View style={[styles.line, styles.second]}>
-          <FText style={styles.quiet}>{formatAmount(price)}</FText>
-          {oldPrice}
-          <FText style={styles.quiet}>розница</FText>
-        </View>
-      )}
+      <View style={styles.line}>{retail}</View>
+      <WholesaleLine sid={sid} style={[styles.line, styles.second]}>
+        <FText style={styles.quiet}>{formatAmount(wholesale)} опт</FText>
+        <ArrowTickRight width={5} height={9} />
+      </WholesaleLine>
     </View>
   );
 };

@@ -68,6 +68,71 @@ export const ItemCards = (props: ItemCardsProps) => {
   );
 };
 
+type PhotoButtonsProps = Pick<
+  ItemCardsProps,
+  'item' | 'isAnalog' | 'selection' | 'onShowModalActions'
+>;
+
+/** Buttons on the photo. While the user selects items, there is only a check box. */
+const PhotoButtons = (props: PhotoButtonsProps) => {
+  const {item, isAnalog, selection, onShowModalActions} = props;
+  if (selection) {
+    return <ItemCheckBox isSelected={selection.isSelected(item)} style={cornerStyles.left} />;
+  }
+  return (
+    <>
+      <CardHeart item={item} />
+      {isAnalog && <CompareToggle item={item} style={cornerStyles.right} />}
+      {onShowModalActions && (
+        <MoreButton isOnPhoto style={cornerStyles.right} onPress={() => onShowModalActions(item)} />
+      )}
+    </>
+  );
+};
+
+type PurchaseControlsProps = Pick<ItemCardsProps, 'item' | 'isWishList' | 'onPressAnalogs'> & {
+  /** Position in the list, starting at 1. */
+  position: number;
+  stock: ReturnType<typeof selectStock>;
+  /** Shows in which quantities the item is sold. */
+  hasRule: boolean;
+  disabled: boolean;
+};
+
+/** Cart button, and links to the waiting list and to similar items. */
+const PurchaseControls = (props: PurchaseControlsProps) => {
+  const {item, isWishList, position, stock, hasRule, disabled} = props;
+  const styles = useStyles();
+  const isInStock = stock === 'inStock';
+  const isSoldOut = stock === 'soldOut';
+  const hasCartButton = isInStock || (isWishList && isSoldOut);
+  return (
+    <>
+      {isSoldOut && <WaitingListLink item={item} disabled={disabled} />}
+      {isWishList && isInStock && (
+        <AnaloguesLink onPress={() => props.onPressAnalogs?.(item)} disabled={disabled} />
+      )}
+      {hasCartButton && (
+        <>
+          <RemainingStock item={item} />
+          <AddToCart
+            key={item.id}
+            item={item}
+            position={isWishList ? undefined : position}
+            isCard
+            widthRules={hasRule}
+            // Offers similar items if a sold-out favourite can't be delivered.
+            switchToAnalog={!isInStock}
+            disabled={disabled}
+            style={[styles.cart, !hasRule && styles.last]}
+            testID={`itemViewAddToCart-${item.sid}`}
+          />
+        </>
+      )}
+    </>
+  );
+};
+
 /**
  * Card of an item that the user may see. A press opens the item, or selects it if there is a
  * `selection`.
@@ -83,9 +148,7 @@ const Card = (props: ItemCardsProps) => {
   const openItem = useOpenItem();
   const stock = useAppSelector(state => selectStock(state, item.id));
   const isInStock = stock === 'inStock';
-  const hasCartButton = isInStock || (isWishList && stock === 'soldOut');
   const hasSinglePhoto = isWishList || isAnalog || isSearch;
-  const hasRule = !isAnalog && !props.hideRules;
   const position = index + 1;
 
   const press = () => {
@@ -107,46 +170,23 @@ const Card = (props: ItemCardsProps) => {
       isSelected={selection?.isSelected(item)}
       onLongPress={props.onLongPress && (() => props.onLongPress?.(item))}
       marks={
-        selection ? (
-          <ItemCheckBox isSelected={selection.isSelected(item)} style={cornerStyles.left} />
-        ) : (
-          <>
-            <CardHeart item={item} />
-            {isAnalog && <CompareToggle item={item} style={cornerStyles.right} />}
-            {props.onShowModalActions && (
-              <MoreButton
-                isOnPhoto
-                style={cornerStyles.right}
-                onPress={() => props.onShowModalActions?.(item)}
-              />
-            )}
-          </>
-        )
+        <PhotoButtons
+          item={item}
+          isAnalog={isAnalog}
+          selection={selection}
+          onShowModalActions={props.onShowModalActions}
+        />
       }
       controls={
-        <>
-          {stock === 'soldOut' && <WaitingListLink item={item} disabled={!!selection} />}
-          {isWishList && isInStock && (
-            <AnaloguesLink onPress={() => props.onPressAnalogs?.(item)} disabled={!!selection} />
-          )}
-          {hasCartButton && (
-            <>
-              <RemainingStock item={item} />
-              <AddToCart
-                key={item.id}
-                item={item}
-                position={isWishList ? undefined : position}
-                isCard
-                widthRules={hasRule}
-                // Offers similar items if a sold-out favourite can't be delivered.
-                switchToAnalog={!isInStock}
-                disabled={!!selection}
-                style={[styles.cart, !hasRule && styles.last]}
-                testID={`itemViewAddToCart-${item.sid}`}
-              />
-            </>
-          )}
-        </>
+        <PurchaseControls
+          item={item}
+          isWishList={isWishList}
+          position={position}
+          stock={stock}
+          hasRule={!isAnalog && !props.hideRules}
+          disabled={!!selection}
+          onPressAnalogs={props.onPressAnalogs}
+        />
       }
       testID={props.testID}
     >

@@ -43,6 +43,28 @@ type PriceProps = {
  */
 const MAX_SHARE = 0.57;
 
+/** Wholesale price as the main price. A press shows the details. */
+const WholesalePrice = (props: PriceProps) => {
+  const {price, currencySign = '', onPressWholesale} = props;
+  const styles = useStyles(props.isDarkMode);
+  return (
+    <TouchableOpacity
+      style={styles.wholesale}
+      activeOpacity={1}
+      onPress={onPressWholesale}
+      disabled={!onPressWholesale}
+      accessibilityRole="button"
+    >
+      <FText
+        style={[styles.wholesalePrice, props.priceStyle]}
+        numberOfLines={1}
+        testID={props.priceTestID}
+      >{`${price ?? ''} ${currencySign}`}</FText>
+      <WholesaleMark />
+    </TouchableOpacity>
+  );
+};
+
 /** Price, with the old price, the discount and the bonus points if there are any. */
 export const Price = (props: PriceProps) => {
   const {price, oldPrice, discount, currencySign = '', isHorizontal, maxSize, bonus} = props;
@@ -65,20 +87,7 @@ export const Price = (props: PriceProps) => {
       testID={props.testID}
     >
       {props.withGradient ? (
-        <TouchableOpacity
-          style={styles.wholesale}
-          activeOpacity={1}
-          onPress={props.onPressWholesale}
-          disabled={!props.onPressWholesale}
-          accessibilityRole="button"
-        >
-          <FText
-            style={[styles.wholesalePrice, props.priceStyle]}
-            numberOfLines={1}
-            testID={props.priceTestID}
-          >{`${price ?? ''} ${currencySign}`}</FText>
-          <WholesaleMark />
-        </TouchableOpacity>
+        <WholesalePrice {...props} />
       ) : (
         <FText
           style={[styles.price, props.priceStyle]}

@@ -56,6 +56,16 @@ const useTitle = (title: string, timer?: string) => {
   return title.replace(TIMER_PLACEHOLDER, days ? ` ${days}:${hours}:${minutes}` : '').trimEnd();
 };
 
+/** Golden content for the badge of an exclusive item. */
+const ExclusiveContent = ({text}: {text: string}) => (
+  <Gradient {...GOLD} style={styles.exclusive}>
+    <Tavi color={Colors.white} size={16} />
+    <FText style={styles.exclusiveText} numberOfLines={1}>
+      {text}
+    </FText>
+  </Gradient>
+);
+
 /** Badge of an item, such as "Хит" or "-15%". */
 export const PropertyLabel = (props: PropertyLabelProps) => {
   const {title = '', type, icon, iconUrl, image, onPress, navLink = ''} = props;
@@ -73,12 +83,7 @@ export const PropertyLabel = (props: PropertyLabelProps) => {
 
   const isExclusive = type?.includes('exclusive');
   const content = isExclusive ? (
-    <Gradient {...GOLD} style={styles.exclusive}>
-      <Tavi color={Colors.white} size={16} />
-      <FText style={styles.exclusiveText} numberOfLines={1}>
-        {text}
-      </FText>
-    </Gradient>
+    <ExclusiveContent text={text} />
   ) : (
     <>
       {icon}

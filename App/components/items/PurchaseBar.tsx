@@ -75,47 +75,56 @@ const SoldOut = ({item}: {item: Item}) => {
   );
 };
 
-/** Bar for buying the item on screen. If that is impossible, says why. */
-export const PurchaseBar = ({item, currencySign, isSwitching}: PurchaseBarProps) => {
+type PurchaseOptionsProps = Pick<PurchaseBarProps, 'item' | 'currencySign'>;
+
+/** Cart button. If the item isn't in stock, says so instead. */
+const PurchaseOptions = ({item, currencySign}: PurchaseOptionsProps) => {
   const dispatch = useAppDispatch();
   const styles = useStyles();
   const status = useAppSelector(state => selectItemStatus(state, item.id));
   const stock = useAppSelector(state => selectStock(state, item.id));
+  switch (stock) {
+    case 'notSoldHere':
+      return (
+        <FText style={styles.notHere} testID="notAvailableInRegion">
+          Недоступно в вашем регионе
+        </FText>
+      );
+    case 'soldOut':
+      return <SoldOut item={item} />;
+    default:
+      return (
+        <ItemCalc
+          item={item}
+          subtitle={getSubtitleCartButton(status, item, currencySign)}
+          balance={getBalanceText(status)}
+          // Reload the variants, because they show how many of each are in the cart.
+          onSuccessUpdate={() => dispatch(catalogActions.getItemModifiersGroupRequest(item.id))}
+        />
+      );
+  }
+};
+
+/** Bar for buying the item on screen. If that is impossible, says why. */
+export const PurchaseBar = ({item, currencySign, isSwitching}: PurchaseBarProps) => {
+  const styles = useStyles();
+  const isStatusLoaded = useAppSelector(state => !!selectItemStatus(state, item.id).id);
   const hasCompany = useAppSelector(selectHasLegalEntity);
   const [height, setHeight] = useState(0);
   const inset = useBottomBarInset();
   useBottomBar(height - inset);
 
   const needsCompany = item.isOnlyForLegalEntities && !hasCompany;
-  const isStatusLoaded = !!status.id;
   const isLoading = isSwitching || (!needsCompany && !isStatusLoaded);
   const renderContent = () => {
     if (isLoading) {
       return <Loader size={20} style={styles.loader} />;
     }
-    if (needsCompany) {
-      return <CompaniesOnly />;
-    }
-    switch (stock) {
-      case 'notSoldHere':
-        return (
-          <FText style={styles.notHere} testID="notAvailableInRegion">
-            Недоступно в вашем регионе
-          </FText>
-        );
-      case 'soldOut':
-        return <SoldOut item={item} />;
-      default:
-        return (
-          <ItemCalc
-            item={item}
-            subtitle={getSubtitleCartButton(status, item, currencySign)}
-            balance={getBalanceText(status)}
-            // Reload the variants, because they show how many of each are in the cart.
-            onSuccessUpdate={() => dispatch(catalogActions.getItemModifiersGroupRequest(item.id))}
-          />
-        );
-    }
+    return needsCompany ? (
+      <CompaniesOnly />
+    ) : (
+      <PurchaseOptions item={item} currencySign={currencySign} />
+    );
   };
   return (
     <KeyboardBar>

@@ -28,6 +28,7 @@ export const RatingAndComments = (props: RatingAndCommentsProps) => {
   // such as "4,8".
   const isRated = !!averageRating && Number(averageRating) !== 0;
   const text = comment || (commentsCount ? getCountText(commentsCount) : '');
+  const isOnlyComment = !!comment && !isRated;
   return (
     <View
       style={[styles.line, props.containerStyles]}
@@ -46,7 +47,7 @@ export const RatingAndComments = (props: RatingAndCommentsProps) => {
         <FText
           style={[
             styles.text,
-            (isRated || !comment) && styles.count,
+            !isOnlyComment && styles.count,
             isCard && styles.cardCount,
             isDark && styles.dark,
           ]}

@@ -28,6 +28,16 @@ type WholesaleRowProps = WholesaleLayout & {
   withGradient?: boolean;
 };
 
+/** Icon after a price that opens its details when pressed. */
+const DetailsIcon = ({isCard}: {isCard?: boolean}) => {
+  const isDarkMode = useIsDarkMode();
+  return isCard ? (
+    <ArrowTickRight width={4} height={8} color={isDarkMode ? Colors.grey38 : Colors.grey24} />
+  ) : (
+    <InfoCircle isSmall color={Colors.grey38} />
+  );
+};
+
 /**
  * Second price of an item, below the main one, with the prices per unit. Shows the wholesale price,
  * or the retail price with `withMainPrice`.
@@ -35,7 +45,6 @@ type WholesaleRowProps = WholesaleLayout & {
 export const WholesaleRow = (props: WholesaleRowProps) => {
   const {item, postfix = '', isCard, withGradient, withMainPrice} = props;
   const status = useAppSelector(state => selectItemStatus(state, item.id));
-  const isDarkMode = useIsDarkMode();
   const styles = useStyles();
   const openWholesale = useWholesaleSheet(item.sid, () => getInstance()?.getCurrentRoute());
   const prices = itemInStockSelector(status) && getWholesalePrices(item, status, props);
@@ -57,29 +66,25 @@ export const WholesaleRow = (props: WholesaleRowProps) => {
   const amount = `${setDecimalPoint(price)}${postfix}`;
   const priceType = withMainPrice ? 'розница' : 'опт';
   // "80 ₽ / опт" in a row, "80 ₽ опт" on a card.
-  const renderPrice = () =>
-    withGradient && !prices.isOld ? (
-      <>
-        <FText style={styles.main}>{`${amount}${isCard ? '' : ' /'}`}</FText>
-        <WholesaleMark />
-      </>
-    ) : (
+  const slash = isCard ? '' : ' /';
+  const renderPrice = () => {
+    if (withGradient && !prices.isOld) {
+      return (
+        <>
+          <FText style={styles.main}>{`${amount}${slash}`}</FText>
+          <WholesaleMark />
+        </>
+      );
+    }
+    return (
       <>
         <FText style={isCard ? styles.quiet : styles.price} testID="wholesalePrice">
-          {`${amount} ${isCard ? '' : '/ '}${priceType}`}
+          {`${amount}${slash} ${priceType}`}
         </FText>
-        {!withMainPrice &&
-          (isCard ? (
-            <ArrowTickRight
-              width={4}
-              height={8}
-              color={isDarkMode ? Colors.grey38 : Colors.grey24}
-            />
-          ) : (
-            <InfoCircle isSmall color={Colors.grey38} />
-          ))}
+        {!withMainPrice && <DetailsIcon isCard={isCard} />}
       </>
     );
+  };
 
   return (
     <View style={isCard ? styles.inCard : styles.inRow}>

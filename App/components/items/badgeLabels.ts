@@ -72,6 +72,33 @@ const toHint = ({hint}: ItemBadge): BadgePress | undefined =>
     : undefined;
 
 /**
+ * Returns the explanation that a press on the badge shows, if there is one. An explanation of the
+ * badge's type takes precedence.
+ */
+const getExplanation = (
+  badge: ItemBadge,
+  descriptor: BadgeDescriptor | undefined,
+  title: string,
+): BadgePress | undefined => {
+  const hint = (descriptor && toHint(descriptor)) ?? toHint(badge);
+  if (hint) {
+    return hint;
+  }
+  return descriptor?.title
+    ? {kind: 'text', title: title.replace(TIMER_PLACEHOLDER, '').trim(), text: descriptor.title}
+    : undefined;
+};
+
+/** Returns the badge, or the fields of its type if it has none itself. */
+const getContent = (badge: ItemBadge, descriptor?: BadgeDescriptor): ItemBadge =>
+  badge.fields
+    ? badge
+    : {
+        fields: descriptor?.fields,
+        definitions: {...badge.definitions, ...descriptor?.definitions},
+      };
+
+/**
  * Combines a badge with the `descriptor` of its type, which the server sends separately from the
  * items.
  */
@@ -83,28 +110,20 @@ const toLabel = (
 ): BadgeLabel => {
   const {type} = badge;
   const link = badge.href || badge.link || descriptor?.link;
-  // A badge without fields uses the fields of its type.
-  const content: ItemBadge = badge.fields
-    ? badge
-    : {
-        fields: descriptor?.fields,
-        definitions: {...badge.definitions, ...descriptor?.definitions},
-      };
-  const label = getFields(isItemView ? content : shorten(content)).reduce<BadgeLabel>(
-    (filled, field) => addField(filled, field, item),
-    {type, title: '', link, press: link ? {kind: 'link', link} : undefined},
-  );
-  const exclusiveTitle = isItemView ? 'Создано в Тавимарт' : 'Тавимарт';
-  const title = descriptor && type === EXCLUSIVE ? exclusiveTitle : label.title;
-  const description: BadgePress | undefined = descriptor?.title
-    ? {kind: 'text', title: title.replace(TIMER_PLACEHOLDER, '').trim(), text: descriptor.title}
-    : undefined;
+  const content = getContent(badge, descriptor);
+
+  let label: BadgeLabel = {type, title: '', link, press: link ? {kind: 'link', link} : undefined};
+  for (const field of getFields(isItemView ? content : shorten(content))) {
+    label = addField(label, field, item);
+  }
+  if (descriptor && type === EXCLUSIVE) {
+    label = {...label, title: isItemView ? 'Создано в Тавимарт' : 'Тавимарт'};
+  }
   return {
     ...label,
-    title,
     color: descriptor ? descriptor.textColor : (badge.textColor ?? badge.color),
     // Explanations take precedence over the link or the offer of the badge.
-    press: (descriptor && toHint(descriptor)) ?? toHint(badge) ?? description ?? label.press,
+    press: getExplanation(badge, descriptor, label.title) ?? label.press,
   };
 };
 
@@ -118,17 +137,19 @@ export const getBadges = ({badges}: Item): ItemBadge[] => compact(badges ?? []);
 export const hasBadges = (item: Item, hideTypes: readonly string[] = []) =>
   getBadges(item).some(({type = ''}) => !hideTypes.includes(type));
 
-/** Returns the content of an item's badges. A badge without fields uses the fields of its type. */
+/** Whether a badge has one of the types. Some badges name their type only in their first field. */
+const hasType = ({type, fields}: ItemBadge, types: readonly string[]) => {
+  const [field] = fields ?? [];
+  const fieldType = typeof field === 'object' ? field?.type : undefined;
+  return [type, fieldType].some(name => !!name && types.includes(name));
+};
+
+/** Returns the content of an item's badges. `descriptors` are in the same order as the badges. */
 export const getBadgeLabels = (
   item: Item,
   descriptors: readonly (BadgeDescriptor | undefined)[],
   {hideTypes = [], isItemView}: Options = {},
 ): BadgeLabel[] =>
-  getBadges(item).flatMap((badge, index) => {
-    // Some badges name their type only in their first field.
-    const [field] = badge.fields ?? [];
-    const fieldType = typeof field === 'object' ? field?.type : undefined;
-    return [badge.type, fieldType].some(type => type && hideTypes.includes(type))
-      ? []
-      : toLabel(badge, descriptors[index], item, isItemView);
-  });
+  getBadges(item).flatMap((badge, index) =>
+    hasType(badge, hideTypes) ? [] : toLabel(badge, descriptors[index], item, isItemView),
+  );

@@ -32,14 +32,15 @@ export const useLoadItemStatuses = (
     () => {
       const ids = items.map(({id}) => id);
       const deliveryDates = getState().catalog.itemsDelivery;
+      const isFirstRun = !hasAppeared.current;
+      hasAppeared.current = true;
+      // Without `isNeeded`, the saga that loads the items also loads their statuses.
+      const hasStatuses = !isNeeded || !needUpdateItemsDelivery(deliveryDates, ids, `${listId}`);
       // Later runs always reload: `version` has changed, or the cart was emptied.
-      const isDue =
-        hasAppeared.current ||
-        (isNeeded && needUpdateItemsDelivery(deliveryDates, ids, `${listId}`));
+      const isDue = !isFirstRun || !hasStatuses;
       if (isDue && !isClearingCart && ids.length) {
         dispatch(catalogActions.itemsDeliveryRequest({itemsId: ids, listId}));
       }
-      hasAppeared.current = true;
     },
     version,
     isClearingCart,

@@ -1,7 +1,7 @@
 import type {Item} from 'App/api/records/item';
 import {getAuthDialogAction} from 'App/components/auth/getAuthDialogAction';
 import {Constants} from 'App/config/Constants';
-import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
+import {useAppDispatch, useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {catalogActions} from 'App/store/catalog';
 import {selectItemStatus} from 'App/store/itemStatus';
 import {selectUser} from 'App/store/user';
@@ -16,29 +16,35 @@ type WaitingListSettings = {
   onRemoved?: () => void;
 };
 
-/**
- * Adds a sold-out item to the waiting list or removes it. Users on the list are notified when the
- * item is available again. Guests must sign in first.
- */
-export const useWaitingList = (
-  {id: itemId, sid: itemSid}: Item,
-  {isSentWaiting = false, onRemoved}: WaitingListSettings = {},
-) => {
-  const {dispatch, getState} = useAppStore();
-  const statusValue = useAppSelector(state => selectItemStatus(state, itemId).is_in_waiting_list);
-  // `isAdded` is undefined until the response arrives. `itemId` is stored because the component may
-  // show another item by then.
+/** Adds an item to the waiting list. `isAdded` is undefined until the response arrives. */
+const useAddRequest = ({id: itemId, sid: itemSid}: Item) => {
+  const dispatch = useAppDispatch();
+  // Store `itemId`, because the component may show another item when the response arrives.
   const [lastRequest, setLastRequest] = useState<{itemId: number; isAdded?: boolean}>();
-  const itemRequest = lastRequest?.itemId === itemId ? lastRequest : undefined;
-  const isWaiting = statusValue ?? itemRequest?.isAdded ?? isSentWaiting;
-  const isAdding = !!itemRequest && itemRequest.isAdded === undefined;
-
+  const request = lastRequest?.itemId === itemId ? lastRequest : undefined;
   const add = () => {
     setLastRequest({itemId});
     const onSuccess = (isAdded: boolean) =>
       setLastRequest(last => (last?.itemId === itemId ? {itemId, isAdded} : last));
     dispatch(catalogActions.addItemToWaitingListRequest({itemId, itemSid, onSuccess}));
   };
+  return {add, isAdded: request?.isAdded, isAdding: !!request && request.isAdded === undefined};
+};
+
+/**
+ * Adds a sold-out item to the waiting list or removes it. Users on the list are notified when the
+ * item is available again. Guests must sign in first.
+ */
+export const useWaitingList = (
+  item: Item,
+  {isSentWaiting = false, onRemoved}: WaitingListSettings = {},
+) => {
+  const {id: itemId, sid: itemSid} = item;
+  const {dispatch, getState} = useAppStore();
+  const statusValue = useAppSelector(state => selectItemStatus(state, itemId).is_in_waiting_list);
+  const {add, isAdded, isAdding} = useAddRequest(item);
+  const isWaiting = statusValue ?? isAdded ?? isSentWaiting;
+
   const toggle = () => {
     if (isAdding) {
       return;

@@ -24,16 +24,15 @@ type ItemGalleryProps = {
   withoutZoom?: boolean;
 };
 
-/**
- * Swipeable photos of an item in a list. If the item has a short video, the list decides when it
- * plays.
- */
-export const ItemGallery = (props: ItemGalleryProps) => {
-  const {item, listType, isStretched, isDimmed, withDots} = props;
+type PhotosProps = Omit<ItemGalleryProps, 'withoutZoom'> & {
+  /** The user is zooming a photo. */
+  isHeld: boolean;
+};
+
+/** Photos of an item in a list. If the item has a short video, the list decides when it plays. */
+const Photos = ({item, listType, isStretched, isDimmed, withDots, isHeld}: PhotosProps) => {
   const autoplay = useContext(VideoAutoplayContext);
-  const {route} = usePressOrigin();
-  const {id, sid = 0, categoryId = 0, videoCoverUrl} = item;
-  const [isHeld, setIsHeld] = useState(false);
+  const {id, videoCoverUrl} = item;
   // The cart service sends an object instead of a list if there are no photos.
   const photos = toList(item.photos);
   const gallery: ComponentProps<typeof ImageSwiper> = {
@@ -51,27 +50,35 @@ export const ItemGallery = (props: ItemGalleryProps) => {
     imageStyle: isDimmed && dimmedPhoto,
   };
   // A row with a single photo never shows the video.
-  const hasCover = !!videoCoverUrl && (listType === 'cards' || photos.length !== 1);
-  const photosOrVideo =
-    hasCover && autoplay ? (
-      <PlayableGallery
-        {...gallery}
-        ref={cover => autoplay.register(id, cover)}
-        videoCoverUrl={videoCoverUrl}
-        onPlayVideo={autoplay.turnTo}
-        onStopVideo={autoplay.turnFrom}
-      />
-    ) : (
-      <ImageSwiper {...gallery} />
-    );
-  return props.withoutZoom ? (
-    photosOrVideo
+  const hasVideo = !!videoCoverUrl && (listType === 'cards' || photos.length !== 1);
+  if (!hasVideo || !autoplay) {
+    return <ImageSwiper {...gallery} />;
+  }
+  return (
+    <PlayableGallery
+      {...gallery}
+      ref={cover => autoplay.register(id, cover)}
+      videoCoverUrl={videoCoverUrl}
+      onPlayVideo={autoplay.turnTo}
+      onStopVideo={autoplay.turnFrom}
+    />
+  );
+};
+
+/** Swipeable photos of an item in a list, which the user can zoom with two fingers. */
+export const ItemGallery = ({withoutZoom, ...photos}: ItemGalleryProps) => {
+  const {route} = usePressOrigin();
+  const {sid = 0, categoryId = 0} = photos.item;
+  const [isHeld, setIsHeld] = useState(false);
+  const content = <Photos {...photos} isHeld={isHeld} />;
+  return withoutZoom ? (
+    content
   ) : (
     <PinchableBox
       onHold={setIsHeld}
       onZoomed={() => IvuAnalytics.catalogPhotoZoom(sid, categoryId, route)}
     >
-      {photosOrVideo}
+      {content}
     </PinchableBox>
   );
 };

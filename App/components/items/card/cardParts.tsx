@@ -58,7 +58,11 @@ export const CardPrices = ({item, isOnlyIfSold, hasBothPrices, testID}: CardPric
   const status = useAppSelector(state => selectItemStatus(state, item.id));
   const sign = usePriceSign(item.id);
   const {unit, ...prices} = getCardPrices(item, status);
-  return !isOnlyIfSold || (!!prices.price && status.is_available_in_settlement) ? (
+  const isSold = !!prices.price && status.is_available_in_settlement;
+  if (isOnlyIfSold && !isSold) {
+    return <View style={fixed.prices} />;
+  }
+  return (
     <ItemCardPrices
       itemPrices={prices}
       sid={item.sid}
@@ -67,8 +71,6 @@ export const CardPrices = ({item, isOnlyIfSold, hasBothPrices, testID}: CardPric
       style={[fixed.prices, hasBothPrices && fixed.pair]}
       testID={testID}
     />
-  ) : (
-    <View style={fixed.prices} />
   );
 };
 

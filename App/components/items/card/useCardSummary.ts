@@ -1,7 +1,7 @@
 import type {Item} from 'App/api/records/item';
 import {usePriceSign} from 'App/components/items/usePriceSign';
 import {useAppSelector} from 'App/helpers/hooks/store';
-import {getCardPrices, isWholesaleFirst} from 'App/helpers/item/prices';
+import {getCardPrices, type ItemPriceInfo, isWholesaleFirst} from 'App/helpers/item/prices';
 import {getItemRating} from 'App/helpers/item/ratings';
 import {setDecimalPoint} from 'App/helpers/text/numbers';
 import {selectItemStatus, selectStock} from 'App/store/itemStatus';
@@ -12,6 +12,22 @@ export const STOCK_TEXTS = {
   notSoldHere: 'Товар недоступен в вашем регионе',
 };
 
+/** Returns the price that applies to the user: "80 ₽ опт", or "90 ₽ вместо 100 ₽" if reduced. */
+const getPriceText = (prices: ItemPriceInfo, sign: string, isPrivatePerson: boolean) => {
+  const {price, maxPrice, wholesale} = prices;
+  const formatAmount = (amount?: number) => `${setDecimalPoint(amount)}${sign}`;
+  if (isWholesaleFirst(prices, isPrivatePerson)) {
+    return `${formatAmount(wholesale)} опт`;
+  }
+  if (!price) {
+    return '';
+  }
+  const isReduced = !!maxPrice && maxPrice !== price;
+  return isReduced
+    ? `${formatAmount(price)} вместо ${formatAmount(maxPrice)}`
+    : formatAmount(price);
+};
+
 /**
  * Returns the price or stock, and the rating, as a description for screen readers, because these
  * don't read the texts inside a link that has a label.
@@ -20,24 +36,13 @@ export const useCardSummary = (item: Item) => {
   const status = useAppSelector(state => selectItemStatus(state, item.id));
   const stock = useAppSelector(state => selectStock(state, item.id));
   const isPrivatePerson = useAppSelector(selectIsPrivatePerson);
-  const sign = usePriceSign(item.id);
+  const currencySign = usePriceSign(item.id);
   const {unit, ...prices} = getCardPrices(item, status);
   const {average} = getItemRating(item);
 
-  const formatAmount = (amount?: number) =>
-    `${setDecimalPoint(amount)}${sign}${unit ? `/${unit}` : ''}`;
-  const getPrice = () => {
-    if (isWholesaleFirst(prices, isPrivatePerson)) {
-      return `${formatAmount(prices.wholesale)} опт`;
-    }
-    const {price, maxPrice} = prices;
-    return (
-      !!price &&
-      formatAmount(price) +
-        (maxPrice && maxPrice !== price ? ` вместо ${formatAmount(maxPrice)}` : '')
-    );
-  };
-  return [stock === 'inStock' ? getPrice() : STOCK_TEXTS[stock], !!average && `оценка ${average}`]
-    .filter(Boolean)
-    .join(', ');
+  const sign = unit ? `${currencySign}/${unit}` : currencySign;
+  const priceOrStock =
+    stock === 'inStock' ? getPriceText(prices, sign, isPrivatePerson) : STOCK_TEXTS[stock];
+  const rating = average ? `оценка ${average}` : '';
+  return [priceOrStock, rating].filter(Boolean).join(', ');
 };

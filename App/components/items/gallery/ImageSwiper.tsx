@@ -11,7 +11,6 @@ import {lazyComponent} from 'App/helpers/lazyComponent';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {
   type ComponentProps,
-  type ReactNode,
   type Ref,
   type RefObject,
   Suspense,
@@ -93,12 +92,20 @@ const getPhotoAddresses = ({photos, img = ''}: ImageSwiperProps) =>
 /** Returns the pages in their order: 360° view, cover video, video, photos. */
 const getPages = (props: ImageSwiperProps, photos: string[]): Page[] => {
   const {photos3d, videoCoverUrl, video, shouldShowVideo} = props;
-  return [
-    ...((photos3d?.length ?? 0) > 1 ? [{type: '3d' as const, address: ''}] : []),
-    ...(videoCoverUrl ? [{type: 'videoCover' as const, address: videoCoverUrl}] : []),
-    ...(video && shouldShowVideo ? [{type: 'video' as const, address: video}] : []),
-    ...photos.map(address => ({type: 'photo' as const, address})),
-  ];
+  const pages: Page[] = [];
+  if (photos3d && photos3d.length > 1) {
+    pages.push({type: '3d', address: ''});
+  }
+  if (videoCoverUrl) {
+    pages.push({type: 'videoCover', address: videoCoverUrl});
+  }
+  if (video && shouldShowVideo) {
+    pages.push({type: 'video', address: video});
+  }
+  for (const address of photos) {
+    pages.push({type: 'photo', address});
+  }
+  return pages;
 };
 
 /** Where the user views a photo, in the format of the analytics service. */
@@ -123,20 +130,177 @@ const usePhotoReports = (
     }
   };
   const reportVisiblePhoto = useEffectEvent(() => {
-    if (isViewerOpen || pages[currentPage.current]?.type === 'photo') {
-      report((viewedPhoto ?? currentPage.current) + 1);
+    if (viewedPhoto !== undefined) {
+      report(viewedPhoto + 1);
+    } else if (pages[currentPage.current]?.type === 'photo') {
+      report(currentPage.current + 1);
     }
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: report the photo again when the viewer opens or closes
   useEffect(() => reportVisiblePhoto(), [isViewerOpen]);
 
   return (pageIndex: number) => {
-    const isVideo = !!video && pageIndex === 0;
-    if (!isVideo) {
-      // Photos are counted from 1. If page 0 is a video, the page index is already this number.
-      report(video ? pageIndex : pageIndex + 1);
+    // Photos are counted from 1.
+    if (!video) {
+      report(pageIndex + 1);
+    } else if (pageIndex > 0) {
+      // Normally, page 0 is the video, so the page index is already the number of the photo.
+      report(pageIndex);
     }
   };
+};
+
+/**
+ * Reports page changes of a gallery in a list: to the list, so that it plays or stops the cover
+ * video, and to analytics if the user has swiped.
+ */
+const useListReports = (props: ImageSwiperProps, pageCount: number) => {
+  const {videoCoverUrl, itemId, listType, onPlayVideo, onStopVideo} = props;
+  /** Whether the cover video changes the pages now, not the user. */
+  const isTurnedByVideo = useRef(!!videoCoverUrl);
+  return {
+    handleSwipeStart: () => {
+      isTurnedByVideo.current = false;
+    },
+    reportSwipe: (indexImage: number) => {
+      if (listType && !isTurnedByVideo.current) {
+        logEvent('swipe_image_from_list', {external: {listType, indexImage, itemId}});
+      }
+    },
+    /** Notifies the list when the gallery turns to the cover video or to a page beside it. */
+    playOrStopCover: (index: number) => {
+      if (!videoCoverUrl) {
+        return;
+      }
+      // In a looped carousel, the last page is also next to the cover video.
+      const isBesideCover = index === 1 || index === pageCount - 1;
+      if (index === 0 && onPlayVideo) {
+        isTurnedByVideo.current = true;
+        onPlayVideo(itemId);
+      } else if (isBesideCover && onStopVideo) {
+        isTurnedByVideo.current = false;
+        onStopVideo(itemId);
+      }
+    },
+  };
+};
+
+type GalleryPageProps = {
+  page: Page;
+  /** Index of the page in the gallery. */
+  index: number;
+  /** Addresses of all photos in the gallery. */
+  photos: string[];
+  /** Index of the photo on this page, if it is one. */
+  photoIndex: number;
+  /** Props of the gallery. */
+  gallery: ImageSwiperProps;
+  onVideoRef?: Ref<VideoCoverHandle>;
+  onPhotoPress: (photoIndex: number) => void;
+  onVideoStop: () => void;
+};
+
+/** Page of a gallery: 360° view, cover video, video or photo. */
+const GalleryPage = ({onVideoRef, ...props}: GalleryPageProps) => {
+  const {page, index, photos, photoIndex, gallery} = props;
+  const {isStretched, isRounded, imageStyle} = gallery;
+  const isDarkMode = useIsDarkMode();
+  switch (page.type) {
+    case '3d':
+      return (
+        <Preview3d
+          photoUrls={gallery.photos3d ?? []}
+          isStretched={isStretched}
+          style={imageStyle}
+        />
+      );
+    case 'videoCover':
+      return (
+        <VideoCover
+          ref={onVideoRef}
+          videoCoverUrl={page.address}
+          poster={photos[0]}
+          onStop={props.onVideoStop}
+          onPress={gallery.onImagePress}
+          isStretched={isStretched}
+          isRounded={isRounded}
+        />
+      );
+    case 'video':
+      return (
+        <VideoPreview
+          thumbImageUri={photos[0]}
+          videoUri={page.address}
+          isStretched={isStretched}
+          style={imageStyle}
+        />
+      );
+    default:
+      return (
+        <ImagePreview
+          index={photoIndex}
+          uri={gallery.bigPhoto ? toLargeRendition(page.address) : page.address}
+          onPress={gallery.withoutPreview && !gallery.onImagePress ? undefined : props.onPhotoPress}
+          accessibilityLabel={`Фото ${photoIndex + 1} из ${photos.length}`}
+          testID={`itemViewScreenImage-${index}`}
+          isRounded={isRounded}
+          imageStyle={[isStretched && getStretchedStyle(isDarkMode), imageStyle]}
+          imageContainerStyle={gallery.imageContainerStyle}
+          withCacheParams={gallery.withCacheParams}
+          withoutStub={gallery.withoutStub}
+        />
+      );
+  }
+};
+
+type PagesProps = Pick<
+  ComponentProps<typeof Carousel>,
+  'ref' | 'children' | 'onScrollBeginDrag' | 'onAnimateNextPage' | 'onPageBeingChanged'
+> & {
+  count: number;
+  startPage: number;
+  /** Props of the gallery. */
+  gallery: ImageSwiperProps;
+};
+
+/** Shows the pages of a gallery in a carousel. A single page needs no carousel. */
+const Pages = ({ref, children, count, startPage, gallery, ...handlers}: PagesProps) => {
+  const {isRounded, withBulletsStub, imageCarouselStyle, testID, renderButton} = gallery;
+  const isDarkMode = useIsDarkMode();
+  if (count === 1) {
+    return (
+      <View
+        style={[isRounded && withBulletsStub && styles.aboveDots, imageCarouselStyle]}
+        testID={testID}
+      >
+        {children}
+        {renderButton?.()}
+      </View>
+    );
+  }
+  const hasDots = !gallery.shouldHideBullets;
+  return (
+    <Carousel
+      {...handlers}
+      ref={ref}
+      currentPage={startPage}
+      delay={Constants.imageSwiperDelay}
+      autoplay={gallery.autoplay}
+      isLooped={gallery.isLooped}
+      bullets={hasDots}
+      typeDot={isRounded && isDarkMode ? 'default' : 'opaque'}
+      style={[isRounded && (hasDots || withBulletsStub) && styles.aboveDots, imageCarouselStyle]}
+      testID={testID}
+      containerBulletStyle={isRounded && styles.dots}
+      renderButton={renderButton}
+      isCovered={gallery.isCovered}
+      // With a cover video, `startPage` is 1. The video on page 0 then renders in advance, because
+      // the list may play it.
+      readyPages={gallery.withLoading ? startPage : undefined}
+    >
+      {children}
+    </Carousel>
+  );
 };
 
 /**
@@ -144,52 +308,19 @@ const usePhotoReports = (
  * the list turns to its page and back to play it.
  */
 const Gallery = ({ref, onVideoRef, ...props}: ImageSwiperProps) => {
-  const {videoCoverUrl, itemId, listType, isStretched, isRounded} = props;
-  const isDarkMode = useIsDarkMode();
   const photos = getPhotoAddresses(props);
   const pages = getPages(props, photos);
   const firstPhotoPage = pages.length - photos.length;
   // Start beside the cover video, which stays hidden until the list plays it.
-  const defaultPage = videoCoverUrl ? 1 : 0;
+  const defaultPage = props.videoCoverUrl ? 1 : 0;
   const startPage = props.initialPhoto ? firstPhotoPage + props.initialPhoto : defaultPage;
 
   const carousel = useRef<CarouselHandle>(null);
   const currentPage = useRef(startPage);
   const [viewedPhoto, setViewedPhoto] = useState<number>();
   const isViewerOpen = viewedPhoto !== undefined;
-  /** Whether the cover video changes the pages now, not the user. */
-  const isTurnedByVideo = useRef(!!videoCoverUrl);
-
-  const reportPage = usePhotoReports(props, pages, currentPage, viewedPhoto);
-
-  /** Notifies the list when the gallery turns to the cover video or to a page beside it. */
-  const playOrStopCover = (index: number) => {
-    if (!videoCoverUrl) {
-      return;
-    }
-    // In a looped carousel, the last page is also next to the cover video.
-    const isBesideCover = index === 1 || index === pages.length - 1;
-    if (index === 0 && props.onPlayVideo) {
-      isTurnedByVideo.current = true;
-      props.onPlayVideo(itemId);
-    } else if (isBesideCover && props.onStopVideo) {
-      isTurnedByVideo.current = false;
-      props.onStopVideo(itemId);
-    }
-  };
-  const handlePageChange = (next: number, previous: number) => {
-    currentPage.current = next;
-    if (next !== previous) {
-      reportPage(next);
-      playOrStopCover(next);
-    }
-  };
-  const handlePageBeingChanged = (indexImage: number) => {
-    props.onPageChanged?.(indexImage);
-    if (listType && !isTurnedByVideo.current) {
-      logEvent('swipe_image_from_list', {external: {listType, indexImage, itemId}});
-    }
-  };
+  const reportPhoto = usePhotoReports(props, pages, currentPage, viewedPhoto);
+  const {handleSwipeStart, reportSwipe, playOrStopCover} = useListReports(props, pages.length);
 
   /** Does nothing if the user has swiped to another page. */
   const turnForVideo = (from: number, to: number) => {
@@ -213,10 +344,10 @@ const Gallery = ({ref, onVideoRef, ...props}: ImageSwiperProps) => {
   // biome-ignore lint/correctness/useExhaustiveDependencies: run when the tablet rotates
   useEffect(() => goToStart(), [isLandscape]);
 
-  const openPhoto = (index: number) => {
+  const openPhoto = (photoIndex: number) => {
     props.onImagePress?.();
     if (!props.withoutPreview) {
-      setViewedPhoto(index - firstPhotoPage);
+      setViewedPhoto(photoIndex);
       props.onPreviewStart?.();
     }
   };
@@ -225,109 +356,47 @@ const Gallery = ({ref, onVideoRef, ...props}: ImageSwiperProps) => {
     props.onPreviewEnd?.();
   };
 
-  const renderPage = ({type, address}: Page, index: number) => {
-    switch (type) {
-      case '3d':
-        return (
-          <Preview3d
-            key={type}
-            photoUrls={props.photos3d ?? []}
-            isStretched={isStretched}
-            style={props.imageStyle}
-          />
-        );
-      case 'videoCover':
-        return (
-          <VideoCover
-            key={type}
-            ref={onVideoRef}
-            videoCoverUrl={address}
-            poster={photos[0]}
-            onStop={handleStopVideo}
-            onPress={props.onImagePress}
-            isStretched={isStretched}
-            isRounded={isRounded}
-          />
-        );
-      case 'video':
-        return (
-          <VideoPreview
-            key={type}
-            thumbImageUri={photos[0]}
-            videoUri={address}
-            isStretched={isStretched}
-            style={props.imageStyle}
-          />
-        );
-      default:
-        return (
-          <ImagePreview
-            key={index}
-            index={index}
-            uri={props.bigPhoto ? toLargeRendition(address) : address}
-            onPress={props.withoutPreview && !props.onImagePress ? undefined : openPhoto}
-            accessibilityLabel={`Фото ${index - firstPhotoPage + 1} из ${photos.length}`}
-            testID={`itemViewScreenImage-${index}`}
-            isRounded={isRounded}
-            imageStyle={[isStretched && getStretchedStyle(isDarkMode), props.imageStyle]}
-            imageContainerStyle={props.imageContainerStyle}
-            withCacheParams={props.withCacheParams}
-            withoutStub={props.withoutStub}
-          />
-        );
-    }
-  };
-
-  const hasDots = !props.shouldHideBullets;
-  const renderPages = (): ReactNode =>
-    pages.length > 1 ? (
-      <Carousel
-        ref={carousel}
-        currentPage={startPage}
-        delay={Constants.imageSwiperDelay}
-        autoplay={props.autoplay}
-        isLooped={props.isLooped}
-        bullets={hasDots}
-        typeDot={isRounded && isDarkMode ? 'default' : 'opaque'}
-        style={[
-          isRounded && (hasDots || props.withBulletsStub) && styles.aboveDots,
-          props.imageCarouselStyle,
-        ]}
-        testID={props.testID}
-        containerBulletStyle={isRounded && styles.dots}
-        renderButton={props.renderButton}
-        isCovered={props.isCovered}
-        // With a cover video, `startPage` is 1. The video on page 0 then renders in advance,
-        // because the list may play it.
-        readyPages={props.withLoading ? startPage : undefined}
-        onScrollBeginDrag={() => {
-          isTurnedByVideo.current = false;
-        }}
-        onAnimateNextPage={handlePageChange}
-        onPageBeingChanged={handlePageBeingChanged}
-      >
-        {pages.map(renderPage)}
-      </Carousel>
-    ) : (
-      <View
-        style={[isRounded && props.withBulletsStub && styles.aboveDots, props.imageCarouselStyle]}
-        testID={props.testID}
-      >
-        {pages.map(renderPage)}
-        {props.renderButton?.()}
-      </View>
-    );
-
   return (
     <>
-      {renderPages()}
+      <Pages
+        ref={carousel}
+        count={pages.length}
+        startPage={startPage}
+        gallery={props}
+        onScrollBeginDrag={handleSwipeStart}
+        onPageBeingChanged={next => {
+          props.onPageChanged?.(next);
+          reportSwipe(next);
+        }}
+        onAnimateNextPage={(next, previous) => {
+          currentPage.current = next;
+          if (next !== previous) {
+            reportPhoto(next);
+            playOrStopCover(next);
+          }
+        }}
+      >
+        {pages.map((page, index) => (
+          <GalleryPage
+            key={page.type === 'photo' ? index : page.type}
+            page={page}
+            index={index}
+            photos={photos}
+            photoIndex={index - firstPhotoPage}
+            gallery={props}
+            onVideoRef={onVideoRef}
+            onPhotoPress={openPhoto}
+            onVideoStop={handleStopVideo}
+          />
+        ))}
+      </Pages>
       {isViewerOpen && (
         <Suspense>
           <ImageViewer
             visible
             index={viewedPhoto}
             imageUrls={photos}
-            bullets={hasDots}
+            bullets={!props.shouldHideBullets}
             onCancel={closeViewer}
             onZoomedIndexChange={index => carousel.current?.animateToPage(index + firstPhotoPage)}
           />

@@ -31,9 +31,8 @@ type VideoCoverProps = {
   isRounded?: boolean;
 };
 
-/** Short video of an item in a list. Plays before the first photo. */
-export const VideoCover = ({ref, ...props}: VideoCoverProps) => {
-  const isDarkMode = useIsDarkMode();
+/** Lets the list play and stop the video through `ref`. `onStop` is also called if it ends. */
+const useVideoControls = (ref: Ref<VideoCoverHandle> | undefined, onStop?: () => void) => {
   const [isPlaying, setIsPlaying] = useState(false);
   /**
    * Same as `isPlaying`, but updated before the next render, because the list may stop a video
@@ -47,15 +46,17 @@ export const VideoCover = ({ref, ...props}: VideoCoverProps) => {
     setIsPlaying(value);
   };
   const stopVideo = (isByList?: boolean) => {
-    if (hasStarted.current) {
-      const onEnd = end.current;
-      end.current = undefined;
-      setPlaying(false);
-      props.onStop?.();
-      if (isByList === undefined) {
-        // The list doesn't know that the video has ended, so let it play the next one.
-        onEnd?.()();
-      }
+    if (!hasStarted.current) {
+      return;
+    }
+    const onEnd = end.current;
+    end.current = undefined;
+    setPlaying(false);
+    onStop?.();
+    if (isByList === undefined) {
+      // The list doesn't know that the video has ended, so let it play the next one.
+      const playNextVideo = onEnd?.();
+      playNextVideo?.();
     }
   };
   useImperativeHandle(ref, () => ({
@@ -68,7 +69,13 @@ export const VideoCover = ({ref, ...props}: VideoCoverProps) => {
     stopVideo,
     pauseVideo: isPaused => setPlaying(!isPaused),
   }));
+  return {isPlaying, stopVideo};
+};
 
+/** Short video of an item in a list. Plays before the first photo. */
+export const VideoCover = ({ref, ...props}: VideoCoverProps) => {
+  const isDarkMode = useIsDarkMode();
+  const {isPlaying, stopVideo} = useVideoControls(ref, props.onStop);
   return (
     <ImageWithErrorHandler
       source={{uri: props.poster}}

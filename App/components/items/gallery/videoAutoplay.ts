@@ -9,16 +9,21 @@ import type {VideoCoverControls} from './withVideoCoverControls';
  */
 export const createVideoAutoplay = () => {
   const covers = new Map<number, VideoCoverControls>();
+  /** Items whose video has ended or was stopped. */
   const played = new Set<number>();
   let visibleIds: readonly number[] = [];
+  /** Item whose video plays now. */
   let playing: number | undefined;
 
   /** `withoutVideo`: ids of items that turned out to have no video. */
   const playNext = (withoutVideo: readonly number[] = []) => {
+    if (playing !== undefined) {
+      return;
+    }
     const next = visibleIds.find(
       id => covers.has(id) && !played.has(id) && !withoutVideo.includes(id),
     );
-    if (playing === undefined && next !== undefined) {
+    if (next !== undefined) {
       play(next, withoutVideo);
     }
   };
@@ -26,12 +31,15 @@ export const createVideoAutoplay = () => {
     playing = id;
     // The callback runs when the video has ended, or at once if the item has no video.
     covers.get(id)?.playVideo(isMissing => () => {
-      if (playing === id) {
-        playing = undefined;
-        if (!isMissing) {
-          played.add(id);
-        }
-        playNext(isMissing ? [...withoutVideo, id] : withoutVideo);
+      if (playing !== id) {
+        return;
+      }
+      playing = undefined;
+      if (isMissing) {
+        playNext([...withoutVideo, id]);
+      } else {
+        played.add(id);
+        playNext(withoutVideo);
       }
     });
   };

@@ -20,12 +20,15 @@ export const withVideoCoverControls =
     const onVideoRef = useRef<VideoCoverHandle>(null);
     useImperativeHandle(ref, () => ({
       playVideo: onEnd => {
-        if (onImageSwiperRef.current && onVideoRef.current) {
-          onImageSwiperRef.current.handleStartVideo();
-          onVideoRef.current.playVideo(onEnd);
-        } else if (onImageSwiperRef.current) {
+        const gallery = onImageSwiperRef.current;
+        const video = onVideoRef.current;
+        if (gallery && video) {
+          gallery.handleStartVideo();
+          video.playVideo(onEnd);
+        } else if (gallery) {
           // The item has no cover video, so let the list play the next one.
-          onEnd?.(true)();
+          const playNextVideo = onEnd?.(true);
+          playNextVideo?.();
         }
       },
       stopVideo: isByList => onVideoRef.current?.stopVideo(isByList),

@@ -16,28 +16,27 @@ export const StockBar = ({item}: {item: Item}) => {
   const styles = useStyles();
   const share = getStockShare(status);
   const count = Number(status.balance);
-  // Whether the verb is singular: "Осталась 21 штука", but "Осталось 5 штук".
-  const isSingular = !status.is_weighted_goods && pluralize(count, true, false, false);
-  if (share !== undefined) {
+  if (share === undefined) {
+    const isCountShown = !!count && !status.is_enough && !!item.balanceInfo;
     return (
-      <View style={styles.place}>
-        <FText style={styles.text}>
-          {isSingular ? 'Осталась ' : 'Осталось '}
-          <FText style={styles.count}>{formatQty(count, status)}</FText>
-          {` ${status.plural_name_format ?? ''}`}
-        </FText>
-        <View style={styles.track}>
-          <View style={[styles.fill, {width: `${share}%`}]} />
-        </View>
-      </View>
+      isCountShown && <FText style={styles.text}>{`В наличии ${formatQty(count, status)}`}</FText>
     );
   }
+  // "Осталась 21 штука", but "Осталось 5 штук" and "Осталось 1 кг".
+  const verb = status.is_weighted_goods
+    ? 'Осталось'
+    : pluralize(count, 'Осталась', 'Осталось', 'Осталось');
   return (
-    !!count &&
-    !status.is_enough &&
-    !!item.balanceInfo && (
-      <FText style={styles.text}>{`В наличии ${formatQty(count, status)}`}</FText>
-    )
+    <View style={styles.place}>
+      <FText style={styles.text}>
+        {`${verb} `}
+        <FText style={styles.count}>{formatQty(count, status)}</FText>
+        {` ${status.plural_name_format ?? ''}`}
+      </FText>
+      <View style={styles.track}>
+        <View style={[styles.fill, {width: `${share}%`}]} />
+      </View>
+    </View>
   );
 };
 

@@ -23,14 +23,17 @@ type ModifierGroupsProps = {
   onPressSizeTableLink: (url: string) => void;
 };
 
-/** All variants of an item on its own page, with a carousel for each group. */
-export const ModifierGroups = (props: ModifierGroupsProps) => {
+type ModifierGroupProps = Omit<ModifierGroupsProps, 'groups'> & {group: ItemModifier};
+
+/** Variants of one kind, such as all colours, in a carousel. */
+const ModifierGroup = (props: ModifierGroupProps) => {
   const {itemId, isSwitching, onItemSelected, onPressSizeTableLink} = props;
+  const {title, type, items = [], sizesTableUrl} = props.group;
   const {route} = usePressOrigin();
   const isOffline = useAppSelector(selectIsOffline);
   const styles = useStyles();
 
-  const selectVariant = (variant: ItemVariant, position: number, title?: string) => {
+  const selectVariant = (variant: ItemVariant, position: number) => {
     const variantId = getVariantId(variant);
     // Accept a press on the current variant while another one loads: it cancels the change.
     if (variantId && (variantId !== itemId || isSwitching)) {
@@ -42,10 +45,10 @@ export const ModifierGroups = (props: ModifierGroupsProps) => {
     }
   };
 
-  const isShown = (variant: ItemVariant) => getVariantId(variant) === itemId;
-  return props.groups.map(({title, type, items = [], sizesTableUrl}, group) => (
+  const isCurrent = (variant: ItemVariant) => getVariantId(variant) === itemId;
+  const hasCurrent = items.some(isCurrent);
+  return (
     <View
-      key={title ?? group}
       style={styles.group}
       accessibilityRole="radiogroup"
       accessibilityLabel={title}
@@ -75,16 +78,22 @@ export const ModifierGroups = (props: ModifierGroupsProps) => {
             size={48}
             // Highlight the server's selection if the group doesn't contain the current variant.
             // This is possible until the groups of a new variant have loaded.
-            isSelected={items.some(isShown) ? isShown(variant) : variant.selected}
+            isSelected={hasCurrent ? isCurrent(variant) : variant.selected}
             disabled={!variant.href}
-            onPress={() => selectVariant(variant, index + 1, title)}
+            onPress={() => selectVariant(variant, index + 1)}
           />
         )}
         testID="modifiersCarousel"
       />
     </View>
-  ));
+  );
 };
+
+/** All variants of an item on its own page, with a carousel for each group. */
+export const ModifierGroups = ({groups, ...props}: ModifierGroupsProps) =>
+  groups.map((group, index) => (
+    <ModifierGroup key={group.title ?? index} group={group} {...props} />
+  ));
 
 const useStyles = themed(theme => ({
   group: {paddingTop: 16},

@@ -29,11 +29,43 @@ type ModifierItemViewProps = {
 
 const MAX_COUNT = 99;
 
+type VariantContentProps = Pick<ModifierItemViewProps, 'variant' | 'type' | 'size'>;
+
+/** Colour, picture or name of a variant. Colours and pictures fade if the variant isn't sold. */
+const VariantContent = ({variant, type, size}: VariantContentProps) => {
+  const {name, color, imageUrl, isExist = true} = variant;
+  const styles = useStyles();
+  const pictureSize = size - 6;
+  const picture = {width: pictureSize, height: pictureSize, borderRadius: 2};
+  switch (type) {
+    case 'color':
+      return (
+        <View style={[picture, {backgroundColor: color}, !isExist && styles.faded]}>
+          {!isExist && <CloseIcon size={pictureSize} color={Colors.grey24} />}
+        </View>
+      );
+    case 'image':
+      return (
+        <ImageWithErrorHandler
+          source={{uri: imageUrl}}
+          style={[picture, !isExist && styles.faded]}
+          hideBackground
+        />
+      );
+    default:
+      return (
+        <FText style={[styles.name, {fontSize: getNameStyle(size).fontSize}]} numberOfLines={1}>
+          {name}
+        </FText>
+      );
+  }
+};
+
 /** Variant of an item that the user can select: a colour, a size or a print. */
 export const ModifierItemView = (props: ModifierItemViewProps) => {
   const {variant, index, size, isSelected, disabled} = props;
   // `isExist` is false if the variant isn't sold at all, and `isInStock` if it is sold out.
-  const {name, color, imageUrl, isExist = true, isInStock = true, isMarkdown} = variant;
+  const {name, isExist = true, isInStock = true, isMarkdown} = variant;
   const type = props.type || variant.type;
   const isDarkMode = useIsDarkMode();
   const styles = useStyles();
@@ -41,8 +73,7 @@ export const ModifierItemView = (props: ModifierItemViewProps) => {
     selectCartQty(state, getVariantId(variant) ?? 0, variant.cartQty),
   );
   const hasText = !isSwatch(type);
-  const {fontSize, paddingHorizontal} = getNameStyle(size);
-  const picture = {width: size - 6, height: size - 6, borderRadius: 2};
+  const {paddingHorizontal} = getNameStyle(size);
 
   const count = inCart > MAX_COUNT ? `${MAX_COUNT}+` : `${inCart}`;
   const signs = [
@@ -50,27 +81,6 @@ export const ModifierItemView = (props: ModifierItemViewProps) => {
     isMarkdown && 'уценка',
     inCart > 0 && `в корзине ${count}`,
   ];
-
-  const renderContent = () => {
-    if (type === 'color') {
-      return (
-        <View style={[picture, {backgroundColor: color}, !isExist && styles.faded]}>
-          {!isExist && <CloseIcon size={size - 6} color={Colors.grey24} />}
-        </View>
-      );
-    }
-    return type === 'image' ? (
-      <ImageWithErrorHandler
-        source={{uri: imageUrl}}
-        style={[picture, !isExist && styles.faded]}
-        hideBackground
-      />
-    ) : (
-      <FText style={[styles.name, {fontSize}]} numberOfLines={1}>
-        {name}
-      </FText>
-    );
-  };
 
   // Render the line behind a text, so that the text stays readable, but in front of a colour, which
   // would hide the line.
@@ -99,7 +109,7 @@ export const ModifierItemView = (props: ModifierItemViewProps) => {
         testID={`modifiers-${index}`}
       >
         {hasText && strike}
-        {renderContent()}
+        <VariantContent variant={variant} type={type} size={size} />
         {!hasText && strike}
         {isMarkdown && (
           <MarkDown
