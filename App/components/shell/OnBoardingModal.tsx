@@ -124,6 +124,33 @@ const Page = ({page, withStripes, isDarkMode, onPress}: PageProps) => {
 
 type SheetProps = {pages: OnboardingPage[]; params: OnboardingParams};
 
+/**
+ * Returns a function that runs the handler of a button, and then calls `proceed` with the analytics
+ * event of the button. After a request for a permission, `proceed` waits for the user's answer.
+ */
+const useButtonHandler = (pageNumber: number, proceed: (analyticsEvent?: string) => void) => {
+  const dispatch = useAppDispatch();
+  return (handler?: string, handlerProps: OnboardingPage['buttonHandlerParams'] = {}) => {
+    const {custom_str: analyticsEvent, type: permission = ''} = handlerProps;
+    // Treat unknown permissions like any other handler, because `messagePermission` would never
+    // call back.
+    if (handler === 'messagePermissions' && PERMISSIONS.includes(permission)) {
+      const handleAnswer = () => {
+        proceed(analyticsEvent);
+        if (permission === onBoardingTracking) {
+          IvuAnalytics.onboarding('agree', pageNumber);
+        }
+      };
+      dispatch(stuffActions.messagePermission(permission, handleAnswer));
+      return;
+    }
+    if (handler) {
+      dispatch(stuffActions.handlerAction(handler, handlerProps));
+    }
+    proceed(analyticsEvent);
+  };
+};
+
 /** Introduces a feature on a few pages, or asks for a permission. */
 const OnBoardingSheet = ({pages, params}: SheetProps) => {
   const dispatch = useAppDispatch();
@@ -165,35 +192,13 @@ const OnBoardingSheet = ({pages, params}: SheetProps) => {
     }
   };
 
-  const askForPermission = (permission: string, analyticsEvent?: string) => {
-    const handleAnswer = () => {
-      proceed(analyticsEvent);
-      if (permission === onBoardingTracking) {
-        IvuAnalytics.onboarding('agree', current + 1);
-      }
-    };
-    dispatch(stuffActions.messagePermission(permission, handleAnswer));
-  };
-
-  /** Runs the handler that the server has set for a button, and then proceeds. */
-  const pressButton = (
-    handler?: string,
-    handlerProps: OnboardingPage['buttonHandlerParams'] = {},
-  ) => {
-    const {custom_str: analyticsEvent, type: permission = ''} = handlerProps;
-    // Treat unknown permissions like any other handler, because `messagePermission` would never
-    // call back.
-    if (handler === 'messagePermissions' && PERMISSIONS.includes(permission)) {
-      askForPermission(permission, analyticsEvent);
-      return;
-    }
-    if (handler) {
-      dispatch(stuffActions.handlerAction(handler, handlerProps));
-    } else if (current === 0 && !isLast && id === GREETING) {
+  const runHandler = useButtonHandler(current + 1, proceed);
+  const pressButton: PageProps['onPress'] = (handler, handlerProps) => {
+    if (!handler && current === 0 && !isLast && id === GREETING) {
       // `handlePageChange` reports only the later pages, so report the first one here.
       IvuAnalytics.onboarding('view', 1);
     }
-    proceed(analyticsEvent);
+    runHandler(handler, handlerProps);
   };
 
   const content = pages.map((page, index) => (
