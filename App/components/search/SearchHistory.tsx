@@ -72,6 +72,21 @@ const SuggestedSearch = ({label, onPress}: {label: string; onPress: () => void})
   );
 };
 
+/** Clears the search history if the user confirms it. */
+const confirmClearing = (clearHistory: () => void) => {
+  Keyboard.dismiss();
+  getDialogAction('Очистить историю запросов?', '', [
+    {text: 'Нет', style: 'cancel'},
+    {
+      text: 'Да',
+      onPress: () => {
+        clearHistory();
+        logEvent('search_history_clear', {external: {}});
+      },
+    },
+  ]);
+};
+
 /** Earlier and suggested searches and recommended items, below an empty search field. */
 export const SearchHistory = (props: SearchHistoryProps) => {
   const {searchHistory, searchRecommendations = [], isStale = false, clearHistory, onPress} = props;
@@ -85,7 +100,13 @@ export const SearchHistory = (props: SearchHistoryProps) => {
   const earlierSearches = searchHistory.flatMap(({type, name}) =>
     type === 'search' ? name.toLowerCase() : [],
   );
-  const isNotInHistory = (label: string) => !earlierSearches.includes(label.toLowerCase());
+  /** Returns suggestions that aren't in the history. They share `MAX_LINES` with the history. */
+  const getSuggestions = (block: SearchRecommendation) =>
+    block.type === 'labels'
+      ? block.items
+          .filter(label => !earlierSearches.includes(label.toLowerCase()))
+          .slice(0, MAX_LINES - searchHistory.length)
+      : [];
 
   const pressEntry = (entry: SearchHistoryEntry) => {
     Keyboard.dismiss();
@@ -103,24 +124,15 @@ export const SearchHistory = (props: SearchHistoryProps) => {
     clearHistory(index);
     IvuAnalytics.searchHint('deleteHint', String(index), searchHistory[index]?.name ?? '');
   };
-  const clear = () => {
-    Keyboard.dismiss();
-    getDialogAction('Очистить историю запросов?', '', [
-      {text: 'Нет', style: 'cancel'},
-      {
-        text: 'Да',
-        onPress: () => {
-          clearHistory();
-          logEvent('search_history_clear', {external: {}});
-        },
-      },
-    ]);
-  };
 
   const header = (
     <View style={styles.header}>
       {searchHistory.length > 0 && (
-        <TouchableOpacity style={styles.clear} onPress={clear} accessibilityRole="button">
+        <TouchableOpacity
+          style={styles.clear}
+          onPress={() => confirmClearing(clearHistory)}
+          accessibilityRole="button"
+        >
           <FText style={styles.clearText}>Очистить историю</FText>
         </TouchableOpacity>
       )}
@@ -143,15 +155,10 @@ export const SearchHistory = (props: SearchHistoryProps) => {
           testID={`searchHistoryRow-${index}`}
         />
       ))}
-      {searchRecommendations.map(
-        block =>
-          block.type === 'labels' &&
-          block.items
-            .filter(isNotInHistory)
-            .slice(0, MAX_LINES - searchHistory.length)
-            .map((label, index) => (
-              <SuggestedSearch key={label} label={label} onPress={() => pressLabel(label, index)} />
-            )),
+      {searchRecommendations.map(block =>
+        getSuggestions(block).map((label, index) => (
+          <SuggestedSearch key={label} label={label} onPress={() => pressLabel(label, index)} />
+        )),
       )}
     </View>
   );

@@ -61,20 +61,21 @@ const useWantedFocus = ({focus, isStub, autoFocus, navigation}: SearchInputProps
   useEffect(() => {
     const isMounting = isFirst.current;
     isFirst.current = false;
-    if (!isWanted) {
-      if (!isMounting) {
-        field.current?.blur();
-        Keyboard.dismiss();
-      }
+    if (!isWanted && isMounting) {
       return;
     }
-    const open = () => field.current?.focus();
+    if (!isWanted) {
+      field.current?.blur();
+      Keyboard.dismiss();
+      return;
+    }
+    const focusField = () => field.current?.focus();
     if (isMounting && deviceConfig.isIOS && navigation && !autoFocus) {
       // On iOS, open the keyboard after the screen's transition. Otherwise both animations would
       // stutter.
-      return navigation.addListener('transitionEnd' as 'focus', open);
+      return navigation.addListener('transitionEnd' as 'focus', focusField);
     }
-    const timer = setTimeout(open, TimeDelay.delay100);
+    const timer = setTimeout(focusField, TimeDelay.delay100);
     return () => clearTimeout(timer);
   }, [isWanted, autoFocus, navigation]);
   return field;
