@@ -25,8 +25,76 @@ import {FiltersCategory} from './controls/FiltersCategory';
 import {FilterValuesModal} from './FilterValuesModal';
 import {useFilterChoice} from './useFilterChoice';
 
-/** Filter whose sheet is open, and its selection when the sheet opened. */
-type OpenedFilter = {filter: CatalogFilter; previousChoice: unknown};
+/** Filter whose values are open, and its selection when they opened. */
+type OpenedFilter = {filterKey: string; previousChoice: unknown};
+
+type FilterValuesSheetProps = {
+  filters: CatalogFilter[];
+  choice: ReturnType<typeof useFilterChoice>;
+  /** Stays set after the sheet has closed, so that its content is visible during the animation. */
+  opened?: OpenedFilter;
+  isOpen: boolean;
+  onClose: () => void;
+};
+
+/** Second sheet, which covers the filters with all values of one filter. */
+const FilterValuesSheet = ({filters, choice, opened, isOpen, onClose}: FilterValuesSheetProps) => {
+  const {filterKey = '', previousChoice} = opened ?? {};
+  const filter = filters.find(({key}) => key === filterKey);
+  const isCategory = filterKey === CATEGORY_TREE;
+
+  const close = () => {
+    FirebaseCrashlytics.logPress('filter values close modal');
+    onClose();
+  };
+  const cancel = () => {
+    close();
+    if (isCategory) {
+      // The category sheet changes the draft with each press, so restore the category that was
+      // selected when the sheet opened.
+      choice.change({[filterKey]: previousChoice});
+    }
+  };
+
+  const renderValues = () => {
+    if (!filter) {
+      return null;
+    }
+    return isCategory ? (
+      <FiltersCategory
+        filter={filter}
+        isBusy={choice.isBusy}
+        hasFailed={choice.hasFailed}
+        onRetry={choice.retry}
+        onChange={ids => choice.change({[filterKey]: ids})}
+        onDone={close}
+        onClose={cancel}
+      />
+    ) : (
+      <FilterValuesModal
+        key={filterKey}
+        filter={filter}
+        chosen={previousChoice}
+        onDone={chosen => {
+          close();
+          choice.change({[filterKey]: chosen});
+        }}
+        onClose={close}
+      />
+    );
+  };
+  return (
+    <CustomSwipeModal
+      visible={isOpen}
+      withCustomHeader
+      isFullScreen
+      isHideBackgroundShadow
+      onHideModal={cancel}
+    >
+      {renderValues()}
+    </CustomSwipeModal>
+  );
+};
 
 /**
  * Content of the sheet with all filters of a list. Shows how many items match the selection. All
@@ -38,7 +106,6 @@ export const FilterNameModal = ({listId}: SheetParams['Filters']) => {
   const count = useAppSelector(state => selectFilterItemsTotal(state, listId));
   const choice = useFilterChoice(listId);
   const {selection, isBusy, hasFailed, change} = choice;
-  /** Stays set after the sheet has closed, so that its content is visible during the animation. */
   const [opened, setOpened] = useState<OpenedFilter>();
   const [areValuesOpen, setAreValuesOpen] = useState(false);
   /** Whether the user is typing a price that isn't part of the selection yet. */
@@ -53,21 +120,8 @@ export const FilterNameModal = ({listId}: SheetParams['Filters']) => {
   };
 
   const openValues = (filter: CatalogFilter) => {
-    setOpened({filter, previousChoice: selection[filter.key]});
+    setOpened({filterKey: filter.key, previousChoice: selection[filter.key]});
     setAreValuesOpen(true);
-  };
-  const closeValues = () => {
-    FirebaseCrashlytics.logPress('filter values close modal');
-    setAreValuesOpen(false);
-  };
-  const {key: openedKey = ''} = opened?.filter ?? {};
-  const cancelValues = () => {
-    closeValues();
-    if (openedKey === CATEGORY_TREE) {
-      // The category sheet changes the draft with each press, so restore the category that was
-      // selected when the sheet opened.
-      change({[openedKey]: opened?.previousChoice});
-    }
   };
 
   // "Сбросить" clears all filters except the category.
@@ -82,41 +136,12 @@ export const FilterNameModal = ({listId}: SheetParams['Filters']) => {
     choice.replace(pick(selection, [CATEGORY_TREE]));
     discardTyped();
   };
-  const removeChip = (rest: FilterSelection) => {
-    change(rest);
-    const {class_name = ''} = filters.find(filter => filter.key in rest) ?? {};
+  const removeChip = (changedFilter: FilterSelection) => {
+    change(changedFilter);
+    const {class_name = ''} = filters.find(({key}) => key in changedFilter) ?? {};
     if (Constants.rangeFilters.includes(class_name)) {
       discardTyped();
     }
-  };
-
-  const renderValues = () => {
-    const filter = filters.find(entry => entry.key === openedKey);
-    if (!filter) {
-      return null;
-    }
-    return openedKey === CATEGORY_TREE ? (
-      <FiltersCategory
-        filter={filter}
-        isBusy={isBusy}
-        hasFailed={hasFailed}
-        onRetry={choice.retry}
-        onChange={ids => change({[openedKey]: ids})}
-        onDone={closeValues}
-        onClose={cancelValues}
-      />
-    ) : (
-      <FilterValuesModal
-        key={openedKey}
-        filter={filter}
-        chosen={opened?.previousChoice}
-        onDone={chosen => {
-          closeValues();
-          change({[openedKey]: chosen});
-        }}
-        onClose={closeValues}
-      />
-    );
   };
 
   return (
@@ -167,15 +192,13 @@ export const FilterNameModal = ({listId}: SheetParams['Filters']) => {
         isHidden={!choice.isChanged && !isTyping}
         onPress={() => choice.apply()}
       />
-      <CustomSwipeModal
-        visible={areValuesOpen}
-        withCustomHeader
-        isFullScreen
-        isHideBackgroundShadow
-        onHideModal={cancelValues}
-      >
-        {renderValues()}
-      </CustomSwipeModal>
+      <FilterValuesSheet
+        filters={filters}
+        choice={choice}
+        opened={opened}
+        isOpen={areValuesOpen}
+        onClose={() => setAreValuesOpen(false)}
+      />
     </View>
   );
 };

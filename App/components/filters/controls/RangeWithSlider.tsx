@@ -42,6 +42,37 @@ const getLimits = ({values}: CatalogFilter) => {
   return isOwn ? undefined : [min?.selected, max?.selected];
 };
 
+type PresetRangesProps = {
+  filter: CatalogFilter;
+  track: Range;
+  /** Range that the slider shows. The preset with the same range is checked. */
+  visibleRange: Range;
+  onSelect: (range: Range) => void;
+};
+
+/** Ranges that the server suggests, as radio buttons. */
+const PresetRanges = ({filter, track, visibleRange, onSelect}: PresetRangesProps) => (
+  <View accessibilityRole="radiogroup" accessibilityLabel={filter.name}>
+    {filter.ranges?.map(({id, name = '', count, selectable, value = track}) => {
+      const isChecked = isEqual(toRange(value, track), visibleRange);
+      return (
+        <BooleanRow
+          key={id}
+          type="radioButton"
+          title={name}
+          description={`(${count ?? 0})`}
+          descriptionStyle={Fonts.type.base16}
+          isChecked={isChecked}
+          disabled={!selectable && !isChecked}
+          onCheckedChange={() => onSelect(value)}
+          style={styles.preset}
+          testID="range"
+        />
+      );
+    })}
+  </View>
+);
+
 /** Range filter, such as the price, with optional preset ranges. */
 export const RangeWithSlider = ({
   filter,
@@ -89,25 +120,12 @@ export const RangeWithSlider = ({
         onCommit={commit}
       />
       {!!filter.ranges?.length && (
-        <View accessibilityRole="radiogroup" accessibilityLabel={filter.name}>
-          {filter.ranges.map(({id, name = '', count, selectable, value = track}) => {
-            const isChecked = isEqual(toRange(value, track), visibleRange);
-            return (
-              <BooleanRow
-                key={id}
-                type="radioButton"
-                title={name}
-                description={`(${count ?? 0})`}
-                descriptionStyle={Fonts.type.base16}
-                isChecked={isChecked}
-                disabled={!selectable && !isChecked}
-                onCheckedChange={() => commit(value, 'radiobutton')}
-                style={styles.preset}
-                testID="range"
-              />
-            );
-          })}
-        </View>
+        <PresetRanges
+          filter={filter}
+          track={track}
+          visibleRange={visibleRange}
+          onSelect={preset => commit(preset, 'radiobutton')}
+        />
       )}
     </FilterSection>
   );
