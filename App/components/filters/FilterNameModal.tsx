@@ -24,6 +24,7 @@ import {CATEGORY_TREE, FilterName} from './controls/FilterName';
 import {FiltersCategory} from './controls/FiltersCategory';
 import {FilterValuesModal} from './FilterValuesModal';
 import {useFilterChoice} from './useFilterChoice';
+import {useRangeDraft} from './useRangeDraft';
 
 /** Filter whose values are open, and its selection when they opened. */
 type OpenedFilter = {filterKey: string; previousChoice: unknown};
@@ -108,8 +109,7 @@ export const FilterNameModal = ({listId}: SheetParams['Filters']) => {
   const {selection, isBusy, hasFailed, change} = choice;
   const [opened, setOpened] = useState<OpenedFilter>();
   const [areValuesOpen, setAreValuesOpen] = useState(false);
-  /** Whether the user is typing a price that isn't part of the selection yet. */
-  const [isTyping, setIsTyping] = useState(false);
+  const priceDraft = useRangeDraft();
 
   const scrollAnchor = useScrollAnchor(!isBusy);
   const sections = useRef<Record<string, View | null>>({});
@@ -126,21 +126,15 @@ export const FilterNameModal = ({listId}: SheetParams['Filters']) => {
 
   // "Сбросить" clears all filters except the category.
   const canReset = Object.keys(selection).some(name => name !== CATEGORY_TREE);
-  const [resets, setResets] = useState(0);
-  /** Remounts the filters to discard a price that the user is typing. */
-  const discardTyped = () => {
-    setIsTyping(false);
-    setResets(resets + 1);
-  };
   const reset = () => {
     choice.replace(pick(selection, [CATEGORY_TREE]));
-    discardTyped();
+    priceDraft.discard();
   };
   const removeChip = (changedFilter: FilterSelection) => {
     change(changedFilter);
     const {class_name = ''} = filters.find(({key}) => key in changedFilter) ?? {};
     if (Constants.rangeFilters.includes(class_name)) {
-      discardTyped();
+      priceDraft.discard();
     }
   };
 
@@ -171,11 +165,11 @@ export const FilterNameModal = ({listId}: SheetParams['Filters']) => {
                 }}
               >
                 <FilterName
-                  key={resets}
+                  key={priceDraft.resetKey}
                   filter={filter}
                   chosen={selection[filter.key]}
                   onChange={chosen => changeInPlace(filter.key, chosen)}
-                  onDraft={setIsTyping}
+                  onDraft={priceDraft.setIsDraft}
                   onPressAll={() => openValues(filter)}
                 />
               </View>
@@ -186,10 +180,10 @@ export const FilterNameModal = ({listId}: SheetParams['Filters']) => {
       {hasFailed && <CountFailure onRetry={choice.retry} />}
       <ApplyButton
         // The count is out of date after a failed request, and while the user types a price.
-        itemsTotalCount={hasFailed || isTyping ? undefined : count}
+        itemsTotalCount={hasFailed || priceDraft.isDraft ? undefined : count}
         title="Показать"
         isBusy={isBusy}
-        isHidden={!choice.isChanged && !isTyping}
+        isHidden={!choice.isChanged && !priceDraft.isDraft}
         onPress={() => choice.apply()}
       />
       <FilterValuesSheet

@@ -22,7 +22,8 @@ const toRange = (chosen: unknown, [min, max]: Range): Range => {
   const ends = toList(chosen as unknown[]);
   const toBound = (end: unknown, limit: number) => {
     const bound = Number(end ?? OPEN_END);
-    return bound === OPEN_END || Number.isNaN(bound) ? limit : Math.min(max, Math.max(min, bound));
+    const isOpen = bound === OPEN_END || Number.isNaN(bound);
+    return isOpen ? limit : Math.min(max, Math.max(min, bound));
   };
   return [toBound(ends[0], min), toBound(ends.at(-1), max)];
 };
