@@ -52,6 +52,35 @@ const useSeenReport = (sids: (number | string)[]) => {
   useEffect(() => report(), [hasItems]);
 };
 
+type HistoryRowProps = {
+  entry: SearchHistoryEntry;
+  index: number;
+  onPress: () => void;
+  onRemove: (index: number) => void;
+};
+
+/** Earlier search, or a category or brand that was found, with a cross that removes it. */
+const HistoryRow = ({entry, index, onPress, onRemove}: HistoryRowProps) => {
+  const styles = useStyles();
+  return (
+    <Row
+      title={entry.name}
+      titleStyle={styles.text}
+      numberOfLinesTitle={1}
+      description={KINDS[entry.type]}
+      leftIcon={<ClockIcon color={styles.icon.color} />}
+      leftIconStyle={styles.icon}
+      rightIcon={<Cross size={16} color={Colors.grey38} />}
+      onPressRightIcon={onRemove}
+      rightIconLabel={`Убрать «${entry.name}»`}
+      position={index}
+      onPress={onPress}
+      style={styles.row}
+      testID={`searchHistoryRow-${index}`}
+    />
+  );
+};
+
 const SuggestedSearch = ({label, onPress}: {label: string; onPress: () => void}) => {
   const styles = useStyles();
   return (
@@ -137,22 +166,13 @@ export const SearchHistory = (props: SearchHistoryProps) => {
         </TouchableOpacity>
       )}
       {searchHistory.map((entry, index) => (
-        <Row
+        <HistoryRow
           // Use the whole entry as the key, because several entries can have the same name.
           key={JSON.stringify(entry)}
-          title={entry.name}
-          titleStyle={styles.text}
-          numberOfLinesTitle={1}
-          description={KINDS[entry.type]}
-          leftIcon={<ClockIcon color={styles.icon.color} />}
-          leftIconStyle={styles.icon}
-          rightIcon={<Cross size={16} color={Colors.grey38} />}
-          onPressRightIcon={remove}
-          rightIconLabel={`Убрать «${entry.name}»`}
-          position={index}
+          entry={entry}
+          index={index}
           onPress={() => pressEntry(entry)}
-          style={styles.row}
-          testID={`searchHistoryRow-${index}`}
+          onRemove={remove}
         />
       ))}
       {searchRecommendations.map(block =>
