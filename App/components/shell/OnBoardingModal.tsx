@@ -151,20 +151,13 @@ const useButtonHandler = (pageNumber: number, proceed: (analyticsEvent?: string)
   };
 };
 
-/** Introduces a feature on a few pages, or asks for a permission. */
-const OnBoardingSheet = ({pages, params}: SheetProps) => {
+/** Leads through the pages of an onboarding, and reports each step to analytics. */
+const useOnboardingSteps = ({pages, params: {id}}: SheetProps) => {
   const dispatch = useAppDispatch();
-  const isAppDark = useIsDarkMode();
   const carousel = useRef<CarouselHandle>(null);
+  /** Index of the current page. */
   const [current, setCurrent] = useState(0);
-  const {id, type, withStripes = false, withDarkMode} = params;
-  const isDarkMode = !!withDarkMode || isAppDark;
   const isLast = current === pages.length - 1;
-  // Only this onboarding leaves the page underneath visible.
-  const coversScreen = id !== 'partial_order';
-  // New users can close the onboarding only on its last page.
-  const canClose = isLast || type !== 'new-user';
-  const closeColor = isDarkMode ? Colors.white : Colors.grey38;
 
   const hide = () => {
     dispatch(onboardingActions.hideOnBoardingModal());
@@ -200,6 +193,21 @@ const OnBoardingSheet = ({pages, params}: SheetProps) => {
     }
     runHandler(handler, handlerProps);
   };
+  return {carousel, current, isLast, hide, pressClose, pressButton, handlePageChange};
+};
+
+/** Introduces a feature on a few pages, or asks for a permission. */
+const OnBoardingSheet = ({pages, params}: SheetProps) => {
+  const {id, type, withStripes = false, withDarkMode} = params;
+  const isAppDark = useIsDarkMode();
+  const isDarkMode = !!withDarkMode || isAppDark;
+  const {carousel, current, isLast, hide, pressClose, pressButton, handlePageChange} =
+    useOnboardingSteps({pages, params});
+  // Only this onboarding leaves the page underneath visible.
+  const coversScreen = id !== 'partial_order';
+  // New users can close the onboarding only on its last page.
+  const canClose = isLast || type !== 'new-user';
+  const closeColor = isDarkMode ? Colors.white : Colors.grey38;
 
   const content = pages.map((page, index) => (
     <Page
