@@ -29,9 +29,11 @@ import {useRangeDraft} from './useRangeDraft';
 /** Filter whose values are open, and its selection when they opened. */
 type OpenedFilter = {filterKey: string; previousChoice: unknown};
 
+type FilterChoice = ReturnType<typeof useFilterChoice>;
+
 type FilterValuesSheetProps = {
   filters: CatalogFilter[];
-  choice: ReturnType<typeof useFilterChoice>;
+  choice: FilterChoice;
   /** Stays set after the sheet has closed, so that its content is visible during the animation. */
   opened?: OpenedFilter;
   isOpen: boolean;
@@ -98,6 +100,26 @@ const FilterValuesSheet = ({filters, choice, opened, isOpen, onClose}: FilterVal
 };
 
 /**
+ * Returns `changeInPlace`, which changes a filter. The visible filters then stay in place, even if
+ * others appear or disappear. Pass `scroll` to the scroll view, and each filter's view to
+ * `setSection`.
+ */
+const useChangeInPlace = ({change, isBusy}: FilterChoice) => {
+  const scrollAnchor = useScrollAnchor(!isBusy);
+  const sections = useRef<Record<string, View | null>>({});
+  return {
+    scroll: scrollAnchor.scroll,
+    setSection: (filterKey: string, section: View | null) => {
+      sections.current[filterKey] = section;
+    },
+    changeInPlace: (filterKey: string, chosen: unknown) => {
+      scrollAnchor.hold(sections.current[filterKey] ?? null);
+      change({[filterKey]: chosen});
+    },
+  };
+};
+
+/**
  * Content of the sheet with all filters of a list. Shows how many items match the selection. All
  * values of one filter open in a second sheet.
  */
@@ -111,13 +133,7 @@ export const FilterNameModal = ({listId}: SheetParams['Filters']) => {
   const [areValuesOpen, setAreValuesOpen] = useState(false);
   const priceDraft = useRangeDraft();
 
-  const scrollAnchor = useScrollAnchor(!isBusy);
-  const sections = useRef<Record<string, View | null>>({});
-  /** Changes a filter. The visible filters stay in place if others appear or disappear. */
-  const changeInPlace = (filterKey: string, chosen: unknown) => {
-    scrollAnchor.hold(sections.current[filterKey] ?? null);
-    change({[filterKey]: chosen});
-  };
+  const {scroll, setSection, changeInPlace} = useChangeInPlace(choice);
 
   const openValues = (filter: CatalogFilter) => {
     setOpened({filterKey: filter.key, previousChoice: selection[filter.key]});
@@ -149,11 +165,7 @@ export const FilterNameModal = ({listId}: SheetParams['Filters']) => {
         onPressHeaderRightButton={() => dispatch(stuffActions.hideSwipeModal())}
       />
       <View style={ApplicationStyles.flex}>
-        <SheetScrollView
-          {...scrollAnchor.scroll}
-          showsVerticalScrollIndicator={false}
-          testID="filterList"
-        >
+        <SheetScrollView {...scroll} showsVerticalScrollIndicator={false} testID="filterList">
           <ChosenFilters filters={filters} selection={selection} onChange={removeChip} />
           {filters
             .filter(filter => !hasOnlyOneFilter(filter))
@@ -161,7 +173,7 @@ export const FilterNameModal = ({listId}: SheetParams['Filters']) => {
               <View
                 key={filter.key}
                 ref={section => {
-                  sections.current[filter.key] = section;
+                  setSection(filter.key, section);
                 }}
               >
                 <FilterName
