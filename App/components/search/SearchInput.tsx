@@ -89,11 +89,14 @@ export const SearchInput = (props: SearchInputProps) => {
   const theme = useTheme(props.isDarkMode);
   const field = useWantedFocus(props);
 
+  const hasArrow = !focus && !!query && !props.shouldHideArrow;
+  const hasCamera = !focus && !query && !props.hideCamera;
+  const canClear = !!focus && !!query;
   const goBack = () => (props.onPressArrowLeft ?? navigation?.goBack)?.();
 
   return (
     <View style={styles.row}>
-      {!focus && !!query && !props.shouldHideArrow && (
+      {hasArrow && (
         <TouchableOpacity
           hitSlop={Metrics.hitSlopBackSearch}
           onPress={goBack}
@@ -114,7 +117,7 @@ export const SearchInput = (props: SearchInputProps) => {
         onFocus={props.onFocus}
         onBlur={props.onBlur}
         withLens={!props.shouldHideLens}
-        onClear={query && focus ? () => onChangeText?.('') : undefined}
+        onClear={canClear ? () => onChangeText?.('') : undefined}
         keyboardType={props.keyboardType}
         maxLength={props.maxLengthInput}
         isDarkMode={theme.isDarkMode}
@@ -124,7 +127,7 @@ export const SearchInput = (props: SearchInputProps) => {
         boxTestID="searchInput"
         testID="searchTextField"
       >
-        {!focus && !query && !props.hideCamera && (
+        {hasCamera && (
           <TouchableOpacity
             style={styles.camera}
             // Pass no camera type, so that the page starts with the photo search if it is

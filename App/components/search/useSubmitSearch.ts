@@ -57,20 +57,21 @@ export const useSubmitSearch = (onNavigateSearch?: (text: string) => void) => {
     setPendingSearch(undefined);
   }
 
-  const finish = useEffectEvent(() => {
+  const openPendingResult = useEffectEvent(() => {
     if (pendingSearch && isWaiting && !isLoading) {
       setPendingSearch(undefined);
       openResult(pendingSearch.text);
     }
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: run when the hints have loaded or failed
-  useEffect(() => finish(), [pendingSearch, isLoading]);
+  useEffect(() => openPendingResult(), [pendingSearch, isLoading]);
 
   const submit = (typedText: string) => {
     const text = typedText.trim();
     const currentKey = selectHintsQueryKey(getState());
     const isTooShort = size(text) <= Constants.minSearchLength && !isEmoji(text);
-    if (isTooShort || pendingSearch?.queryKey === currentKey) {
+    const isAlreadyPending = pendingSearch?.queryKey === currentKey;
+    if (isTooShort || isAlreadyPending) {
       return;
     }
     if (readHints(getState()).isCurrent) {
