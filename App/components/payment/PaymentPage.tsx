@@ -136,8 +136,8 @@ const BankKit = (props: BankProps) => {
 };
 
 /**
- * Shown while the user pays: a list of banks, the payment SDK or the page of the bank. A message above
- * it says if a check has failed or has found no payment yet.
+ * Shown while the user pays: a list of banks, the payment SDK or the bank's page. A message at the
+ * top says if a check has failed or has found no payment yet.
  */
 const PaymentAtBank = ({answer, isChecking, onCheck, ...bank}: PaymentAtBankProps) => {
   const {channel, gateway} = bank.opened;

@@ -87,6 +87,7 @@ const usePaymentCheck = (
   sendEvent: SendEvent,
 ) => {
   const dispatch = useAppDispatch();
+  /** Number of the last check. Responses to earlier checks are ignored. */
   const lastCheck = useRef(0);
 
   const ignorePendingChecks = () => {
