@@ -92,6 +92,17 @@ const DetailsLink = ({text, onPress}: {text?: string; onPress: () => void}) => {
   );
 };
 
+/** Background of a payment method, if the server has set one. */
+const CardGradient = ({background}: {background: PaymentType['appBackground']}) =>
+  background?.colors?.length ? (
+    <Gradient
+      colors={background.colors}
+      start={background.start ?? CORNER}
+      end={background.end ?? CORNER}
+      style={StyleSheet.absoluteFill}
+    />
+  ) : null;
+
 /** Radio button for a payment method. */
 export const PaymentTypeOption = ({
   paymentType,
@@ -123,14 +134,7 @@ export const PaymentTypeOption = ({
           isSelected && styles.chosen,
         ]}
       >
-        {!!appBackground?.colors?.length && (
-          <Gradient
-            colors={appBackground.colors}
-            start={appBackground.start ?? CORNER}
-            end={appBackground.end ?? CORNER}
-            style={StyleSheet.absoluteFill}
-          />
-        )}
+        <CardGradient background={appBackground} />
         <View style={fixed.row}>
           <TouchableOpacity
             style={fixed.body}

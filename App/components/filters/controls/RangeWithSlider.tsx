@@ -43,6 +43,10 @@ const getLimits = ({values}: CatalogFilter) => {
   return isOwn ? undefined : [min?.selected, max?.selected];
 };
 
+/** Returns a range in the format of the filter's selection. */
+const toSelection = (range: Range, {is_auto_slider}: CatalogFilter) =>
+  is_auto_slider ? [String(range[0]), '_', String(range[1])] : range;
+
 type PresetRangesProps = {
   filter: CatalogFilter;
   track: Range;
@@ -101,13 +105,15 @@ export const RangeWithSlider = ({
     IvuAnalytics.setRangeFilters(filter.key, by);
     setDraft(undefined);
     onDraft?.(false);
-    const ends = toRange(next, track);
-    // The whole track is selected, so the filter isn't needed.
-    if (isEqual(ends, track)) {
+    const nextRange = toRange(next, track);
+    const isWholeTrack = isEqual(nextRange, track);
+    const hasChanged = !isEqual(nextRange, range);
+    if (isWholeTrack) {
+      // All items match, so the filter isn't needed.
       onChange(undefined);
-    } else if (!isEqual(ends, range)) {
-      // Send `next` instead of `ends`, because a preset range may have an open end.
-      onChange(filter.is_auto_slider ? [String(next[0]), '_', String(next[1])] : next);
+    } else if (hasChanged) {
+      // Send `next` instead of `nextRange`, because a preset range may have an open end.
+      onChange(toSelection(next, filter));
     }
   };
 
