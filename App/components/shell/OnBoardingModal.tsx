@@ -54,12 +54,26 @@ type PageProps = {
   onPress: (handler?: string, params?: OnboardingPage['buttonHandlerParams']) => void;
 };
 
+/** Picture behind the text of a page. */
+const Backdrop = ({uri}: {uri: string}) => {
+  const {screen, isLandscape} = useOrientation();
+  const {share, top} = getBackdrop(isLandscape);
+  const size = screen.height * share;
+  return (
+    <View style={[styles.backdrop, {top}]}>
+      <ImageWithErrorHandler
+        source={{uri}}
+        style={{width: size, height: size}}
+        {...NO_BACKGROUND}
+        withoutStub
+      />
+    </View>
+  );
+};
+
 /** Page of the onboarding: a picture, texts and one or two buttons. */
 const Page = ({page, withStripes, isDarkMode, onPress}: PageProps) => {
-  const {screen, isLandscape} = useOrientation();
-  const isWide = screen.width > TABLET_WIDTH;
-  const {share, top} = getBackdrop(isLandscape);
-  const backdropSize = screen.height * share;
+  const isWide = useOrientation().screen.width > TABLET_WIDTH;
   const buttonWidth = isWide ? 432 : '85%';
   const hasSecond = !!page.secondButtonTitle;
   // The server's text colours are for light mode.
@@ -69,16 +83,7 @@ const Page = ({page, withStripes, isDarkMode, onPress}: PageProps) => {
       {!!page.backgroundLinearParams?.colors && (
         <Gradient {...page.backgroundLinearParams} style={StyleSheet.absoluteFill} />
       )}
-      {withStripes && !!page.imageUri && (
-        <View style={[styles.backdrop, {top}]}>
-          <ImageWithErrorHandler
-            source={{uri: page.imageUri}}
-            style={{width: backdropSize, height: backdropSize}}
-            {...NO_BACKGROUND}
-            withoutStub
-          />
-        </View>
-      )}
+      {withStripes && !!page.imageUri && <Backdrop uri={page.imageUri} />}
       <ImageWithButton
         isDarkMode={isDarkMode}
         darkStyle={styles.clear}
