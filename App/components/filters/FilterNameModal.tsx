@@ -24,9 +24,100 @@ import {CATEGORY_TREE, FilterName} from './controls/FilterName';
 import {FiltersCategory} from './controls/FiltersCategory';
 import {FilterValuesModal} from './FilterValuesModal';
 import {useFilterChoice} from './useFilterChoice';
+import {useRangeDraft} from './useRangeDraft';
 
-/** Filter whose sheet is open, and its selection when the sheet opened. */
-type OpenedFilter = {filter: CatalogFilter; previousChoice: unknown};
+/** Filter whose values are open, and its selection when they opened. */
+type OpenedFilter = {filterKey: string; previousChoice: unknown};
+
+type FilterChoice = ReturnType<typeof useFilterChoice>;
+
+type FilterValuesSheetProps = {
+  filters: CatalogFilter[];
+  choice: FilterChoice;
+  /** Stays set after the sheet has closed, so that its content is visible during the animation. */
+  opened?: OpenedFilter;
+  isOpen: boolean;
+  onClose: () => void;
+};
+
+/** Second sheet, which covers the filters with all values of one filter. */
+const FilterValuesSheet = ({filters, choice, opened, isOpen, onClose}: FilterValuesSheetProps) => {
+  const {filterKey = '', previousChoice} = opened ?? {};
+  const filter = filters.find(({key}) => key === filterKey);
+  const isCategory = filterKey === CATEGORY_TREE;
+
+  const close = () => {
+    FirebaseCrashlytics.logPress('filter values close modal');
+    onClose();
+  };
+  const cancel = () => {
+    close();
+    if (isCategory) {
+      // The category sheet changes the draft with each press, so restore the category that was
+      // selected when the sheet opened.
+      choice.change({[filterKey]: previousChoice});
+    }
+  };
+
+  const renderValues = () => {
+    if (!filter) {
+      return null;
+    }
+    return isCategory ? (
+      <FiltersCategory
+        filter={filter}
+        isBusy={choice.isBusy}
+        hasFailed={choice.hasFailed}
+        onRetry={choice.retry}
+        onChange={ids => choice.change({[filterKey]: ids})}
+        onDone={close}
+        onClose={cancel}
+      />
+    ) : (
+      <FilterValuesModal
+        key={filterKey}
+        filter={filter}
+        chosen={previousChoice}
+        onDone={chosen => {
+          close();
+          choice.change({[filterKey]: chosen});
+        }}
+        onClose={close}
+      />
+    );
+  };
+  return (
+    <CustomSwipeModal
+      visible={isOpen}
+      withCustomHeader
+      isFullScreen
+      isHideBackgroundShadow
+      onHideModal={cancel}
+    >
+      {renderValues()}
+    </CustomSwipeModal>
+  );
+};
+
+/**
+ * Returns `changeInPlace`, which changes a filter. The visible filters then stay in place, even if
+ * others appear or disappear. Pass `scroll` to the scroll view, and each filter's view to
+ * `setSection`.
+ */
+const useChangeInPlace = ({change, isBusy}: FilterChoice) => {
+  const scrollAnchor = useScrollAnchor(!isBusy);
+  const sections = useRef<Record<string, View | null>>({});
+  return {
+    scroll: scrollAnchor.scroll,
+    setSection: (filterKey: string, section: View | null) => {
+      sections.current[filterKey] = section;
+    },
+    changeInPlace: (filterKey: string, chosen: unknown) => {
+      scrollAnchor.hold(sections.current[filterKey] ?? null);
+      change({[filterKey]: chosen});
+    },
+  };
+};
 
 /**
  * Content of the sheet with all filters of a list. Shows how many items match the selection. All
@@ -38,85 +129,29 @@ export const FilterNameModal = ({listId}: SheetParams['Filters']) => {
   const count = useAppSelector(state => selectFilterItemsTotal(state, listId));
   const choice = useFilterChoice(listId);
   const {selection, isBusy, hasFailed, change} = choice;
-  /** Stays set after the sheet has closed, so that its content is visible during the animation. */
   const [opened, setOpened] = useState<OpenedFilter>();
   const [areValuesOpen, setAreValuesOpen] = useState(false);
-  /** Whether the user is typing a price that isn't part of the selection yet. */
-  const [isTyping, setIsTyping] = useState(false);
+  const priceDraft = useRangeDraft();
 
-  const scrollAnchor = useScrollAnchor(!isBusy);
-  const sections = useRef<Record<string, View | null>>({});
-  /** Changes a filter. The visible filters stay in place if others appear or disappear. */
-  const changeInPlace = (filterKey: string, chosen: unknown) => {
-    scrollAnchor.hold(sections.current[filterKey] ?? null);
-    change({[filterKey]: chosen});
-  };
+  const {scroll, setSection, changeInPlace} = useChangeInPlace(choice);
 
   const openValues = (filter: CatalogFilter) => {
-    setOpened({filter, previousChoice: selection[filter.key]});
+    setOpened({filterKey: filter.key, previousChoice: selection[filter.key]});
     setAreValuesOpen(true);
-  };
-  const closeValues = () => {
-    FirebaseCrashlytics.logPress('filter values close modal');
-    setAreValuesOpen(false);
-  };
-  const {key: openedKey = ''} = opened?.filter ?? {};
-  const cancelValues = () => {
-    closeValues();
-    if (openedKey === CATEGORY_TREE) {
-      // The category sheet changes the draft with each press, so restore the category that was
-      // selected when the sheet opened.
-      change({[openedKey]: opened?.previousChoice});
-    }
   };
 
   // "Сбросить" clears all filters except the category.
   const canReset = Object.keys(selection).some(name => name !== CATEGORY_TREE);
-  const [resets, setResets] = useState(0);
-  /** Remounts the filters to discard a price that the user is typing. */
-  const discardTyped = () => {
-    setIsTyping(false);
-    setResets(resets + 1);
-  };
   const reset = () => {
     choice.replace(pick(selection, [CATEGORY_TREE]));
-    discardTyped();
+    priceDraft.discard();
   };
-  const removeChip = (rest: FilterSelection) => {
-    change(rest);
-    const {class_name = ''} = filters.find(filter => filter.key in rest) ?? {};
+  const removeChip = (changedFilter: FilterSelection) => {
+    change(changedFilter);
+    const {class_name = ''} = filters.find(({key}) => key in changedFilter) ?? {};
     if (Constants.rangeFilters.includes(class_name)) {
-      discardTyped();
+      priceDraft.discard();
     }
-  };
-
-  const renderValues = () => {
-    const filter = filters.find(entry => entry.key === openedKey);
-    if (!filter) {
-      return null;
-    }
-    return openedKey === CATEGORY_TREE ? (
-      <FiltersCategory
-        filter={filter}
-        isBusy={isBusy}
-        hasFailed={hasFailed}
-        onRetry={choice.retry}
-        onChange={ids => change({[openedKey]: ids})}
-        onDone={closeValues}
-        onClose={cancelValues}
-      />
-    ) : (
-      <FilterValuesModal
-        key={openedKey}
-        filter={filter}
-        chosen={opened?.previousChoice}
-        onDone={chosen => {
-          closeValues();
-          change({[openedKey]: chosen});
-        }}
-        onClose={closeValues}
-      />
-    );
   };
 
   return (
@@ -130,11 +165,7 @@ export const FilterNameModal = ({listId}: SheetParams['Filters']) => {
         onPressHeaderRightButton={() => dispatch(stuffActions.hideSwipeModal())}
       />
       <View style={ApplicationStyles.flex}>
-        <SheetScrollView
-          {...scrollAnchor.scroll}
-          showsVerticalScrollIndicator={false}
-          testID="filterList"
-        >
+        <SheetScrollView {...scroll} showsVerticalScrollIndicator={false} testID="filterList">
           <ChosenFilters filters={filters} selection={selection} onChange={removeChip} />
           {filters
             .filter(filter => !hasOnlyOneFilter(filter))
@@ -142,15 +173,15 @@ export const FilterNameModal = ({listId}: SheetParams['Filters']) => {
               <View
                 key={filter.key}
                 ref={section => {
-                  sections.current[filter.key] = section;
+                  setSection(filter.key, section);
                 }}
               >
                 <FilterName
-                  key={resets}
+                  key={priceDraft.resetKey}
                   filter={filter}
                   chosen={selection[filter.key]}
                   onChange={chosen => changeInPlace(filter.key, chosen)}
-                  onDraft={setIsTyping}
+                  onDraft={priceDraft.setIsDraft}
                   onPressAll={() => openValues(filter)}
                 />
               </View>
@@ -161,21 +192,19 @@ export const FilterNameModal = ({listId}: SheetParams['Filters']) => {
       {hasFailed && <CountFailure onRetry={choice.retry} />}
       <ApplyButton
         // The count is out of date after a failed request, and while the user types a price.
-        itemsTotalCount={hasFailed || isTyping ? undefined : count}
+        itemsTotalCount={hasFailed || priceDraft.isDraft ? undefined : count}
         title="Показать"
         isBusy={isBusy}
-        isHidden={!choice.isChanged && !isTyping}
+        isHidden={!choice.isChanged && !priceDraft.isDraft}
         onPress={() => choice.apply()}
       />
-      <CustomSwipeModal
-        visible={areValuesOpen}
-        withCustomHeader
-        isFullScreen
-        isHideBackgroundShadow
-        onHideModal={cancelValues}
-      >
-        {renderValues()}
-      </CustomSwipeModal>
+      <FilterValuesSheet
+        filters={filters}
+        choice={choice}
+        opened={opened}
+        isOpen={areValuesOpen}
+        onClose={() => setAreValuesOpen(false)}
+      />
     </View>
   );
 };

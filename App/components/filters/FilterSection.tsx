@@ -20,6 +20,7 @@ const Tooltip = ({name, text}: {name?: string; text: string}) => {
   const dispatch = useAppDispatch();
   const isDarkMode = useIsDarkMode();
   const [isOpen, setIsOpen] = useState(false);
+  /** Whether the user has pressed a link in the explanation. */
   const [isLeaving, setIsLeaving] = useState(false);
   const close = () => setIsOpen(false);
   return (

@@ -8,6 +8,7 @@ import {StyleSheet, View} from 'react-native';
 import {ApplyButton} from './ApplyButton';
 import {RangeWithSlider} from './controls/RangeWithSlider';
 import {Filters} from './Filters';
+import {useRangeDraft} from './useRangeDraft';
 
 type FilterValuesModalProps = {
   filter: CatalogFilter;
@@ -23,16 +24,13 @@ type FilterValuesModalProps = {
  */
 export const FilterValuesModal = ({filter, onDone, onClose, ...props}: FilterValuesModalProps) => {
   const [chosen, setChosen] = useState(props.chosen);
-  const [isDraft, setIsDraft] = useState(false);
-  const [resets, setResets] = useState(0);
+  const rangeDraft = useRangeDraft();
   const hasChoice = isFilterSet(chosen);
   // An empty selection can also be applied if it clears an earlier selection.
-  const canApply = hasChoice || isFilterSet(props.chosen) || isDraft;
+  const canApply = hasChoice || isFilterSet(props.chosen) || rangeDraft.isDraft;
   const reset = () => {
     setChosen(undefined);
-    setIsDraft(false);
-    // Remount the field to discard a price that the user is typing.
-    setResets(resets + 1);
+    rangeDraft.discard();
   };
   return (
     <>
@@ -48,11 +46,11 @@ export const FilterValuesModal = ({filter, onDone, onClose, ...props}: FilterVal
         {Constants.rangeFilters.includes(filter.class_name ?? '') ? (
           <SheetScrollView>
             <RangeWithSlider
-              key={resets}
+              key={rangeDraft.resetKey}
               filter={filter}
               chosen={chosen}
               onChange={setChosen}
-              onDraft={setIsDraft}
+              onDraft={rangeDraft.setIsDraft}
               isInOwnSheet
             />
           </SheetScrollView>

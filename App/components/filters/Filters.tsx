@@ -56,6 +56,7 @@ const OWN_BRANDS = 'ownBrands';
 /** Maximum number of own brands for which the list has no row that selects all of them. */
 const FEW_BRANDS = 2;
 
+/** A value, the header of a group, or the check mark that selects all own brands. */
 type Row = {value: FilterValue} | {header: string} | {ownBrands: FilterValue[]};
 
 /**
@@ -66,18 +67,16 @@ const getRows = ({key, values = []}: CatalogFilter, search: string): Row[] => {
   const query = normalizeText(search.trim());
   const matches = values.filter(({name}) => normalizeText(toText(name)).includes(query));
   const [own, others] = partition(matches, ({is_exclusive}) => !!is_exclusive);
-  const toRows = (part: FilterValue[]): Row[] => part.map(value => ({value}));
-  if (key !== 'trademark' || !own.length || !others.length) {
-    return toRows([...own, ...others]);
+  const ownRows = own.map(value => ({value}));
+  const otherRows = others.map(value => ({value}));
+  const hasTwoGroups = key === 'trademark' && own.length > 0 && others.length > 0;
+  if (!hasTwoGroups) {
+    return [...ownRows, ...otherRows];
   }
   const ownBrands = own.filter(({count}) => count);
-  return [
-    {header: 'Наши'},
-    ...(ownBrands.length > FEW_BRANDS && !query ? [{ownBrands}] : []),
-    ...toRows(own),
-    {header: 'Другие'},
-    ...toRows(others),
-  ];
+  const hasSelectAll = ownBrands.length > FEW_BRANDS && !query;
+  const selectAllRows = hasSelectAll ? [{ownBrands}] : [];
+  return [{header: 'Наши'}, ...selectAllRows, ...ownRows, {header: 'Другие'}, ...otherRows];
 };
 
 const getKey = (row: Row) => {
@@ -93,6 +92,58 @@ type FiltersProps = {
   onChange: (chosen: Id[]) => void;
 };
 
+/** Selects all of these values, or clears them if all of them are selected. */
+const toggleAll = (chosen: Id[], ids: Id[]) => {
+  const missing = ids.filter(id => !filterCondition(chosen, id));
+  return missing.length > 0
+    ? [...chosen, ...missing]
+    : chosen.filter(id => !filterCondition(ids, id));
+};
+
+type FilterRowProps = {
+  row: Row;
+  /** Ids of the selected values. */
+  chosen: Id[];
+  onChange: (chosen: Id[]) => void;
+};
+
+/** Renders one row of the list, which can be a value, a header or the check mark for own brands. */
+const FilterRow = ({row, chosen, onChange}: FilterRowProps) => {
+  const styles = useStyles();
+  const isChosen = (id: Id) => filterCondition(chosen, id);
+  if ('header' in row) {
+    return (
+      <FText style={styles.header} accessibilityRole="header">
+        {row.header}
+      </FText>
+    );
+  }
+  if ('ownBrands' in row) {
+    const ids = row.ownBrands.flatMap(({id}) => id ?? []);
+    return (
+      <Checkbox
+        id={OWN_BRANDS}
+        title="Все наши марки"
+        subtitle={sumBy(row.ownBrands, ({count = 0}) => count)}
+        isChecked={ids.every(isChosen)}
+        onCheckedChange={() => onChange(toggleAll(chosen, ids))}
+      />
+    );
+  }
+  const {id = '', name, count = 0, option_color, selectable} = row.value;
+  return (
+    <Checkbox
+      id={id}
+      title={toText(name)}
+      subtitle={count}
+      color={option_color}
+      isChecked={isChosen(id)}
+      isDisabled={!selectable && !isChosen(id)}
+      onCheckedChange={() => onChange(toggleFilterId(chosen, id))}
+    />
+  );
+};
+
 /** List of a filter's values. Long lists have a search field. */
 export const Filters = ({filter, selectedFilters, onChange}: FiltersProps) => {
   const styles = useStyles();
@@ -101,49 +152,7 @@ export const Filters = ({filter, selectedFilters, onChange}: FiltersProps) => {
   const chosen = toChosenIds(selectedFilters);
   const isBig = (filter.values?.length ?? 0) >= Constants.bigFiltersListSize;
   const rows = getRows(filter, search);
-  const isChosen = (id: Id) => filterCondition(chosen, id);
-
-  const toggleAll = (ids: Id[]) =>
-    onChange(
-      ids.every(isChosen)
-        ? chosen.filter(id => !filterCondition(ids, id))
-        : [...chosen, ...ids.filter(id => !isChosen(id))],
-    );
-
-  const renderRow = (row: Row) => {
-    if ('header' in row) {
-      return (
-        <FText style={styles.header} accessibilityRole="header">
-          {row.header}
-        </FText>
-      );
-    }
-    if ('ownBrands' in row) {
-      const ids = row.ownBrands.flatMap(({id}) => id ?? []);
-      return (
-        <Checkbox
-          id={OWN_BRANDS}
-          title="Все наши марки"
-          subtitle={sumBy(row.ownBrands, ({count = 0}) => count)}
-          isChecked={ids.every(isChosen)}
-          onCheckedChange={() => toggleAll(ids)}
-        />
-      );
-    }
-    const {id = '', name, count = 0, option_color, selectable} = row.value;
-    return (
-      <Checkbox
-        id={id}
-        title={toText(name)}
-        subtitle={count}
-        color={option_color}
-        isChecked={isChosen(id)}
-        isDisabled={!selectable && !isChosen(id)}
-        onCheckedChange={() => onChange(toggleFilterId(chosen, id))}
-      />
-    );
-  };
-
+  const renderRow = (row: Row) => <FilterRow row={row} chosen={chosen} onChange={onChange} />;
   const emptyMessage = (
     <FText style={styles.empty} testID="noMatches">
       Совпадений не найдено

@@ -1,5 +1,5 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
-import type {PaymentType} from 'App/api/records/payment';
+import type {PaymentType, PaymentTypeGroup} from 'App/api/records/payment';
 import {FormMessage} from 'App/components/forms/FormMessage';
 import {getFormMessage} from 'App/components/forms/useFields';
 import {useSubmit} from 'App/components/forms/useSubmit';
@@ -8,7 +8,7 @@ import {BottomBar} from 'App/components/ui/layout/BottomBar';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {SheetScrollView} from 'App/components/ui/sheet/SheetScrollView';
 import {FText} from 'App/components/ui/text/FText';
-import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
+import {useAppDispatch, useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {getOrderButtonTypeByPaymentId} from 'App/helpers/order/orders';
 import {isPaidLater} from 'App/helpers/order/paidLater';
 import {flattenErrors} from 'App/helpers/server/errors';
@@ -42,14 +42,9 @@ const useInitialName = (currentType?: PaymentType) => {
   return initialName ?? '';
 };
 
-/**
- * Lets the user change the payment method of a placed order. Each choice is saved at once. The
- * sheet then closes, or stays open for its payment button if `withButton` is set.
- */
-export const ChangePaymentModal = ({orderId, total, withButton}: SheetParams['ChangePayment']) => {
-  const store = useAppStore();
-  const {dispatch} = store;
-  const styles = useStyles();
+/** Loads the payment methods that the order can have. Reloads them each time the sheet opens. */
+const useOrderPaymentTypes = (orderId: number) => {
+  const dispatch = useAppDispatch();
   const {data, hasFailed} = readQuery(
     useAppSelector(({order}) => order.orderPaymentTypes[orderId]),
     String(orderId),
@@ -57,33 +52,21 @@ export const ChangePaymentModal = ({orderId, total, withButton}: SheetParams['Ch
   const load = () => dispatch(paymentInvoiceActions.getOrderPaymentTypesRequest(orderId));
   // biome-ignore lint/correctness/useExhaustiveDependencies: load once each time the sheet opens
   useEffect(() => void load(), []);
+  return {data, hasFailed, load};
+};
 
+/**
+ * Returns a function that saves a new payment method of the order, and the state of this request.
+ * `message` is the error if it fails.
+ */
+const useChangePaymentType = (orderId: number, onSuccess?: () => void) => {
+  const dispatch = useAppDispatch();
   const {send, isSending} = useSubmit({failureAfterLeaving: {message: 'Способ оплаты не изменён'}});
   const [newType, setNewType] = useState<PaymentType>();
   const [message, setMessage] = useState('');
-
-  const groups = data?.filter(({items}) => items.length > 0) ?? [];
-  const currentType = groups.flatMap(({items}) => items).find(type => type.selected);
-  // Show a new choice as selected while it is being saved.
-  const checkedType = isSending ? newType : currentType;
-  const initialName = useInitialName(currentType);
-
-  const close = () => dispatch(stuffActions.hideSwipeModal());
-  const isCurrentPaidLater = isPaidLater(currentType?.id);
-  const pay = () => {
-    IvuAnalytics.changePaymentMethodClose(initialName, currentType?.name ?? '');
-    close();
-    if (!isCurrentPaidLater) {
-      payOrder({orderId}, store);
-    }
-  };
-  const choose = (type: PaymentType) => {
-    IvuAnalytics.checkoutClickElement('click', `block-payment-type-${type.id}`, 'payment_type');
+  const changeType = (type: PaymentType) => {
     setNewType(type);
     setMessage('');
-    if (!withButton) {
-      IvuAnalytics.changePaymentMethodClose(initialName, type.name ?? '');
-    }
     send(
       reply =>
         dispatch(
@@ -94,11 +77,81 @@ export const ChangePaymentModal = ({orderId, total, withButton}: SheetParams['Ch
           }),
         ),
       {
-        // Keep the sheet open if it has a pay button, so that the user can press this button.
-        onSuccess: withButton ? undefined : close,
+        onSuccess,
         onFailure: errors => setMessage(getFormMessage(flattenErrors(errors), [])),
       },
     );
+  };
+  return {changeType, newType, isSending, message};
+};
+
+type PaymentGroupProps = {
+  group: PaymentTypeGroup;
+  checkedType?: PaymentType;
+  isDisabled: boolean;
+  onPress: (type: PaymentType) => void;
+};
+
+/** Payment methods with a common title, as radio buttons. */
+const PaymentGroup = ({group, checkedType, isDisabled, onPress}: PaymentGroupProps) => {
+  const {title, items} = group;
+  const styles = useStyles();
+  return (
+    <View style={styles.group} accessibilityRole="radiogroup">
+      {!!title && (
+        <FText style={styles.title} accessibilityRole="header">
+          {title}
+        </FText>
+      )}
+      {items.map(type => (
+        <PaymentTypeOption
+          key={type.id}
+          paymentType={type}
+          isSelected={type.id === checkedType?.id}
+          onPress={onPress}
+          disabled={isDisabled}
+        />
+      ))}
+    </View>
+  );
+};
+
+/**
+ * Lets the user change the payment method of a placed order. Each choice is saved at once. The
+ * sheet then closes, or stays open for its payment button if `withButton` is set.
+ */
+export const ChangePaymentModal = ({orderId, total, withButton}: SheetParams['ChangePayment']) => {
+  const store = useAppStore();
+  const {dispatch} = store;
+  const styles = useStyles();
+  const close = () => dispatch(stuffActions.hideSwipeModal());
+  const {data, hasFailed, load} = useOrderPaymentTypes(orderId);
+  const {changeType, newType, isSending, message} = useChangePaymentType(
+    orderId,
+    // Keep the sheet open if it has a pay button, so that the user can press this button.
+    withButton ? undefined : close,
+  );
+
+  const groups = data?.filter(({items}) => items.length > 0) ?? [];
+  const currentType = groups.flatMap(({items}) => items).find(type => type.selected);
+  // Show a new choice as selected while it is being saved.
+  const checkedType = isSending ? newType : currentType;
+  const initialName = useInitialName(currentType);
+
+  const isCurrentPaidLater = isPaidLater(currentType?.id);
+  const pay = () => {
+    IvuAnalytics.changePaymentMethodClose(initialName, currentType?.name ?? '');
+    close();
+    if (!isCurrentPaidLater) {
+      payOrder({orderId}, store);
+    }
+  };
+  const choose = (type: PaymentType) => {
+    IvuAnalytics.checkoutClickElement('click', `block-payment-type-${type.id}`, 'payment_type');
+    if (!withButton) {
+      IvuAnalytics.changePaymentMethodClose(initialName, type.name ?? '');
+    }
+    changeType(type);
   };
 
   if (!data) {
@@ -119,23 +172,14 @@ export const ChangePaymentModal = ({orderId, total, withButton}: SheetParams['Ch
         {!groups.length && (
           <FText style={styles.none}>Сейчас способ оплаты этого заказа изменить нельзя.</FText>
         )}
-        {groups.map(({title, items}) => (
-          <View key={title ?? ''} style={styles.group} accessibilityRole="radiogroup">
-            {!!title && (
-              <FText style={styles.title} accessibilityRole="header">
-                {title}
-              </FText>
-            )}
-            {items.map(type => (
-              <PaymentTypeOption
-                key={type.id}
-                paymentType={type}
-                isSelected={type.id === checkedType?.id}
-                onPress={choose}
-                disabled={isSending}
-              />
-            ))}
-          </View>
+        {groups.map(group => (
+          <PaymentGroup
+            key={group.title ?? ''}
+            group={group}
+            checkedType={checkedType}
+            isDisabled={isSending}
+            onPress={choose}
+          />
         ))}
       </SheetScrollView>
       <View style={styles.message}>

@@ -13,34 +13,36 @@ type PaymentBadgeProps = {badge: PaymentTypeBadge; paymentTypeId: number};
 
 const isWhite = (color?: string) => /^(#fff|#ffffff|white)$/i.test(color ?? '');
 
-/** Badge that advertises a payment method. Some badges open an explanation or a link. */
-export const PaymentBadge = ({badge, paymentTypeId}: PaymentBadgeProps) => {
-  const {text, color, colorText, borderColor, startIcon, tooltip, tooltipHeader, href} = badge;
+/** Returns a function that opens the badge's explanation or link. Undefined if it has neither. */
+const useBadgePress = ({badge, paymentTypeId}: PaymentBadgeProps) => {
+  const {tooltip, tooltipHeader, href} = badge;
   const dispatch = useAppDispatch();
-  const isDarkMode = useIsDarkMode();
+  if (tooltip && tooltipHeader) {
+    return () => {
+      dispatch(
+        stuffActions.showSwipeModal('Text', {
+          text: tooltip,
+          titleModal: tooltipHeader,
+          textStyles: styles.tooltip,
+        }),
+      );
+    };
+  }
+  if (href) {
+    return () => {
+      dispatch(stuffActions.openUrl(href));
+      const element = `block-payment-type-${paymentTypeId}-details`;
+      IvuAnalytics.checkoutClickElement('click', element, 'payment_type');
+    };
+  }
+  return undefined;
+};
 
-  const explain =
-    tooltip && tooltipHeader
-      ? () =>
-          dispatch(
-            stuffActions.showSwipeModal('Text', {
-              text: tooltip,
-              titleModal: tooltipHeader,
-              textStyles: styles.tooltip,
-            }),
-          )
-      : undefined;
-  const follow = href
-    ? () => {
-        dispatch(stuffActions.openUrl(href));
-        IvuAnalytics.checkoutClickElement(
-          'click',
-          `block-payment-type-${paymentTypeId}-details`,
-          'payment_type',
-        );
-      }
-    : undefined;
-  const press = explain ?? follow;
+/** Badge that advertises a payment method. Some badges open an explanation or a link. */
+export const PaymentBadge = (props: PaymentBadgeProps) => {
+  const {text, color, colorText, borderColor, startIcon, tooltipHeader} = props.badge;
+  const isDarkMode = useIsDarkMode();
+  const press = useBadgePress(props);
 
   return (
     <TouchableOpacity

@@ -29,7 +29,7 @@ import {StyleSheet, View} from 'react-native';
 import {PaymentGatewayModal} from './PaymentGatewayModal';
 import type {PaymentEvent} from './paymentSteps';
 import {useBanks} from './useBanks';
-import {type Payment, usePayment} from './usePayment';
+import {type Payment, type PaymentState, usePayment} from './usePayment';
 import {useSdkPayment} from './useSdkPayment';
 
 type PaymentPageProps = {
@@ -49,6 +49,12 @@ type BankProps = {
   onEvent: (event: PaymentEvent) => void;
   onCancel: () => void;
 };
+
+type PaymentAtBankProps = BankProps &
+  Pick<PaymentState, 'answer' | 'isChecking'> & {
+    /** Checks again whether the payment has arrived. */
+    onCheck: () => void;
+  };
 
 /** Script for the bank's page. It reports the page's URL on every `message` event. */
 const REPORT_URL_SCRIPT =
@@ -130,6 +136,50 @@ const BankKit = (props: BankProps) => {
 };
 
 /**
+ * Shown while the user pays: a list of banks, the payment SDK or the bank's page. A message at the
+ * top says if a check has failed or has found no payment yet.
+ */
+const PaymentAtBank = ({answer, isChecking, onCheck, ...bank}: PaymentAtBankProps) => {
+  const {channel, gateway} = bank.opened;
+  return (
+    <Page>
+      {answer === 'lost' && (
+        <View style={styles.line}>
+          <RetryLine text="Не удалось узнать, прошла ли оплата." onPress={onCheck} />
+        </View>
+      )}
+      {channel === 'banks' && answer === 'unpaid' && (
+        <Notice
+          title={UNPAID}
+          titleStyle={Fonts.type.bold14}
+          text={ADVICE}
+          noticeActionText={ASK_AGAIN}
+          onPressNoticeAction={onCheck}
+          style={styles.notice}
+        />
+      )}
+      {channel === 'banks' && <FastPayment link={gateway.url} isChecking={isChecking} />}
+      {channel === 'kit' && <BankKit {...bank} />}
+      {channel === 'page' && <BankPage {...bank} />}
+    </Page>
+  );
+};
+
+/**
+ * The pay button has opened a browser tab for the bank. Closes this tab if no bank page has used it
+ * by the time that the payment fails or its page closes.
+ */
+const useCloseUnusedTab = (hasFailed: boolean) => {
+  useEffect(() => closeExternalTab, []);
+  useEffect(() => {
+    if (hasFailed) {
+      // The empty tab would cover the error message.
+      closeExternalTab();
+    }
+  }, [hasFailed]);
+};
+
+/**
  * Leads the user through the payment of an invoice until the server confirms it. Renders a question
  * or an error between the steps, a loader during requests, and the bank while the user pays.
  */
@@ -144,16 +194,8 @@ export const PaymentPage = ({payment, created, onFinish}: PaymentPageProps) => {
       onFinish(step === 'paid', opened?.channel);
     }
   }, isOver);
+  useCloseUnusedTab(step === 'failed');
 
-  // Close the tab that the button has opened if no bank page has used it.
-  useEffect(() => closeExternalTab, []);
-  const hasFailed = step === 'failed';
-  useEffect(() => {
-    if (hasFailed) {
-      // Close the empty tab, because it would cover the error message.
-      closeExternalTab();
-    }
-  }, [hasFailed]);
   const cancel = () => onFinish(false);
   const begin = () => {
     if (!payment.isSBP) {
@@ -174,7 +216,7 @@ export const PaymentPage = ({payment, created, onFinish}: PaymentPageProps) => {
       />
     );
   }
-  if (hasFailed) {
+  if (step === 'failed') {
     return (
       <RetryButton
         title="Не удалось открыть оплату"
@@ -200,35 +242,20 @@ export const PaymentPage = ({payment, created, onFinish}: PaymentPageProps) => {
       />
     );
   }
-  if (step !== 'paying' || !opened) {
-    return <Loader style={StyleSheet.absoluteFill} />;
+  if (step === 'paying' && opened) {
+    return (
+      <PaymentAtBank
+        opened={opened}
+        orderId={payment.orderId}
+        answer={answer}
+        isChecking={isChecking}
+        onCheck={checkWithLoader}
+        onEvent={sendEvent}
+        onCancel={cancel}
+      />
+    );
   }
-  // The user is at the bank.
-  const bank = {opened, orderId: payment.orderId, onEvent: sendEvent, onCancel: cancel};
-  return (
-    <Page>
-      {answer === 'lost' && (
-        <View style={styles.line}>
-          <RetryLine text="Не удалось узнать, прошла ли оплата." onPress={checkWithLoader} />
-        </View>
-      )}
-      {opened.channel === 'banks' && answer === 'unpaid' && (
-        <Notice
-          title={UNPAID}
-          titleStyle={Fonts.type.bold14}
-          text={ADVICE}
-          noticeActionText={ASK_AGAIN}
-          onPressNoticeAction={checkWithLoader}
-          style={styles.notice}
-        />
-      )}
-      {opened.channel === 'banks' && (
-        <FastPayment link={opened.gateway.url} isChecking={isChecking} />
-      )}
-      {opened.channel === 'kit' && <BankKit {...bank} />}
-      {opened.channel === 'page' && <BankPage {...bank} />}
-    </Page>
-  );
+  return <Loader style={StyleSheet.absoluteFill} />;
 };
 
 const styles = StyleSheet.create({

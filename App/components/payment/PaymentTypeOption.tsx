@@ -47,6 +47,62 @@ const getSubtitle = ({subtitle, additional_info}: PaymentType) => {
   );
 };
 
+type OptionTextsProps = {
+  paymentType: PaymentType;
+  subtitle: ReturnType<typeof getSubtitle>;
+  /** Uses the colours of cash payments. */
+  isCash: boolean;
+};
+
+/** Name of a payment method with its bonuses, and explanations below it. */
+const OptionTexts = ({paymentType, subtitle, isCash}: OptionTextsProps) => {
+  const {name, bonus, info, iconInTitleUrl, is_disabled} = paymentType;
+  const styles = useStyles();
+  const hasBonuses = useAppSelector(state => !!appManifestSelector(state)?.showBonus);
+  return (
+    <View style={fixed.texts}>
+      <View style={fixed.title}>
+        <FText style={[styles.name, isCash && styles.cashName, !!is_disabled && styles.muted]}>
+          {name}
+        </FText>
+        {hasBonuses && !!bonus && <BonusBadge bonus={bonus} withPlus />}
+        {!!iconInTitleUrl && <PaymentIcon uri={iconInTitleUrl} width={48} height={16} />}
+      </View>
+      {!!info && <FText style={styles.info}>{info}</FText>}
+      <Subtitle pieces={subtitle} style={isCash ? styles.cashText : styles.text} />
+    </View>
+  );
+};
+
+/** Link "Подробнее" in the corner of a payment method. */
+const DetailsLink = ({text, onPress}: {text?: string; onPress: () => void}) => {
+  const styles = useStyles();
+  return (
+    <TouchableOpacity
+      style={styles.details}
+      onPress={onPress}
+      hitSlop={8}
+      accessibilityRole="button"
+      accessibilityLabel="Подробнее"
+      testID="moreInfo"
+    >
+      <InfoCircle isSmall color={styles.text.color} />
+      <FText style={styles.text}>{text ?? 'Подробнее'}</FText>
+    </TouchableOpacity>
+  );
+};
+
+/** Background of a payment method, if the server has set one. */
+const CardGradient = ({background}: {background: PaymentType['appBackground']}) =>
+  background?.colors?.length ? (
+    <Gradient
+      colors={background.colors}
+      start={background.start ?? CORNER}
+      end={background.end ?? CORNER}
+      style={StyleSheet.absoluteFill}
+    />
+  ) : null;
+
 /** Radio button for a payment method. */
 export const PaymentTypeOption = ({
   paymentType,
@@ -55,10 +111,9 @@ export const PaymentTypeOption = ({
   children,
   ...props
 }: PaymentTypeOptionProps) => {
-  const {id, name, badge, badges, bonus, sberbank, info, appBackground} = paymentType;
+  const {id, name, badge, badges, sberbank, info, appBackground} = paymentType;
   const isDarkMode = useIsDarkMode();
   const styles = useStyles();
-  const hasBonuses = useAppSelector(state => !!appManifestSelector(state)?.showBonus);
   const showDetails = useShowPaymentDetails(paymentType);
   const isUnavailable = !!paymentType.is_disabled;
   const isSelected = props.isSelected && !isUnavailable;
@@ -79,14 +134,7 @@ export const PaymentTypeOption = ({
           isSelected && styles.chosen,
         ]}
       >
-        {!!appBackground?.colors?.length && (
-          <Gradient
-            colors={appBackground.colors}
-            start={appBackground.start ?? CORNER}
-            end={appBackground.end ?? CORNER}
-            style={StyleSheet.absoluteFill}
-          />
-        )}
+        <CardGradient background={appBackground} />
         <View style={fixed.row}>
           <TouchableOpacity
             style={fixed.body}
@@ -109,21 +157,7 @@ export const PaymentTypeOption = ({
                 testID={isSelected ? 'checkMark-payment' : 'no-checkMark-payment'}
               />
             )}
-            <View style={fixed.texts}>
-              <View style={fixed.title}>
-                <FText
-                  style={[styles.name, isCash && styles.cashName, isUnavailable && styles.muted]}
-                >
-                  {name}
-                </FText>
-                {hasBonuses && !!bonus && <BonusBadge bonus={bonus} withPlus />}
-                {!!paymentType.iconInTitleUrl && (
-                  <PaymentIcon uri={paymentType.iconInTitleUrl} width={48} height={16} />
-                )}
-              </View>
-              {!!info && <FText style={styles.info}>{info}</FText>}
-              <Subtitle pieces={subtitle} style={isCash ? styles.cashText : styles.text} />
-            </View>
+            <OptionTexts paymentType={paymentType} subtitle={subtitle} isCash={isCash} />
           </TouchableOpacity>
           {!!showDetails && !hasDetailsLink && (
             <InfoButton
@@ -140,17 +174,7 @@ export const PaymentTypeOption = ({
       </View>
       <View style={fixed.corner}>
         {hasDetailsLink && (
-          <TouchableOpacity
-            style={styles.details}
-            onPress={showDetails}
-            hitSlop={8}
-            accessibilityRole="button"
-            accessibilityLabel="Подробнее"
-            testID="moreInfo"
-          >
-            <InfoCircle isSmall color={styles.text.color} />
-            <FText style={styles.text}>{paymentType.notice_link?.link?.value ?? 'Подробнее'}</FText>
-          </TouchableOpacity>
+          <DetailsLink text={paymentType.notice_link?.link?.value} onPress={showDetails} />
         )}
         {shownBadges.map(shown => (
           <PaymentBadge key={shown.text ?? shown.startIcon} badge={shown} paymentTypeId={id} />

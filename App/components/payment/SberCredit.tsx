@@ -23,14 +23,15 @@ export const SberCredit = ({isRow}: {isRow?: boolean}) => {
   if (credit?.success && credit.limit) {
     return <BalanceItem {...row} text="Кредитный лимит" balance={credit.limit} currencySign="₽" />;
   }
-  return isAuthorised ? (
+  if (!isAuthorised) {
+    return <BalanceItem {...row} text="Войти по СберБизнес ID" onPressInfo={signIn} />;
+  }
+  return (
     <BalanceItem
       {...row}
       text="О покупках в рассрочку"
       onPressInfo={() => openOutside(Constants.sberBusinessCreditUrl)}
       withLoader={isLoading}
     />
-  ) : (
-    <BalanceItem {...row} text="Войти по СберБизнес ID" onPressInfo={signIn} />
   );
 };

@@ -8,6 +8,7 @@ import {initializeSber} from 'App/platform/kits/sberPay';
 import {paymentInvoiceActions} from 'App/store/order/paymentInvoices';
 import {placedOrderActions, selectIsOrderBusy} from 'App/store/order/placedOrders';
 import {readQuery} from 'App/store/query';
+import type {RootState} from 'App/store/rootReducer';
 import {selectIsOffline, showOffline} from 'App/store/stuff';
 
 type Choice = {
@@ -16,6 +17,8 @@ type Choice = {
   contactNumber?: string;
   secret?: string;
 };
+
+type PressedPayment = {orderId: number; isSBP?: boolean};
 
 /** Opens the payment page of an invoice. Call `openExternalTab` before, during the press. */
 export const payInvoice = (
@@ -56,13 +59,41 @@ const mayOpenBankPage = (unpaid?: OrderPayment[]) => {
 };
 
 /**
- * Handles a press on "pay": opens the payment, or the list of invoices if the user has to choose
- * one.
+ * Returns the unpaid invoices that are already in the store. Undefined if none are loaded, or if
+ * they may be wrong.
  */
-export const payOrder = (
-  {orderId, isSBP}: {orderId: number; isSBP?: boolean},
-  {dispatch, getState}: HandlerStore,
-) => {
+const readUnpaidInvoices = (state: RootState, orderId: number) => {
+  const {data, isCurrent} = readQuery(state.order.payments[orderId], String(orderId));
+  // Ignore a stale list with a single invoice, because a change of the payment method may have
+  // replaced this invoice.
+  const hasSeveral = (data?.unpaid.length ?? 0) > 1;
+  return isCurrent || hasSeveral ? data?.unpaid : undefined;
+};
+
+/**
+ * Opens the payment if there is only one invoice. Otherwise opens the list of invoices. The user
+ * selects one there, or reloads the list if it is empty because the request has failed.
+ */
+const openPayment = (unpaid: OrderPayment[], {orderId, isSBP}: PressedPayment) => {
+  const invoice = findOnlyInvoice(unpaid);
+  if (!invoice) {
+    closeExternalTab();
+    getInstance()?.push('CardPayment', {orderId, isSBP});
+    return;
+  }
+  const type = invoice.paymentButton?.type ?? 'default';
+  if (type === 'sber_pay') {
+    initializeSber();
+  }
+  payInvoice(orderId, invoice, {type: isSBP ? 'sbp' : type});
+};
+
+/**
+ * Handles a press on "pay": reloads the invoices of the order, and then opens the payment or the
+ * list of invoices.
+ */
+export const payOrder = (pressed: PressedPayment, {dispatch, getState}: HandlerStore) => {
+  const {orderId, isSBP} = pressed;
   if (selectIsOffline(getState())) {
     dispatch(showOffline());
     return;
@@ -70,39 +101,25 @@ export const payOrder = (
   if (selectIsOrderBusy(getState(), orderId)) {
     return;
   }
-  const {data, isCurrent} = readQuery(getState().order.payments[orderId], String(orderId));
-  // Ignore a stale list with a single invoice, because a change of the payment method may have
-  // replaced this invoice.
-  const invoices = isCurrent || (data?.unpaid.length ?? 0) > 1 ? data : undefined;
   // Browsers open a tab only during the press. Open it now if the payment may need the bank's page.
-  const isTabNeeded = !isSBP && mayOpenBankPage(invoices?.unpaid);
+  const isTabNeeded = !isSBP && mayOpenBankPage(readUnpaidInvoices(getState(), orderId));
   const closeTab = isTabNeeded ? openExternalTab() : undefined;
   const isHere = rememberPress();
-  const openPayment = (unpaid: OrderPayment[] = []) => {
+  const finish = (unpaid: OrderPayment[]) => {
     dispatch(placedOrderActions.freeOrder(orderId));
-    const invoice = findOnlyInvoice(unpaid);
-    const type = invoice?.paymentButton?.type ?? 'default';
-    if (!isHere()) {
+    if (isHere()) {
+      openPayment(unpaid, pressed);
+    } else {
       // The user has left the page, so don't open the payment.
       closeTab?.();
-    } else if (invoice) {
-      if (type === 'sber_pay') {
-        initializeSber();
-      }
-      payInvoice(orderId, invoice, {type: isSBP ? 'sbp' : type});
-    } else {
-      // Open the list of invoices. The user selects one there, or reloads the list if the request
-      // has failed.
-      closeExternalTab();
-      getInstance()?.push('CardPayment', {orderId, isSBP});
     }
   };
   dispatch(placedOrderActions.occupyOrder(orderId));
   dispatch(
     paymentInvoiceActions.checkPaymentsRequest({
       orderId,
-      onSuccess: ({unpaid}) => openPayment(unpaid),
-      onFailure: () => openPayment(),
+      onSuccess: ({unpaid}) => finish(unpaid),
+      onFailure: () => finish([]),
     }),
   );
 };

@@ -6,7 +6,7 @@ import {useOnForeground} from 'App/helpers/hooks/useOnForeground';
 import {getPaymentLink, type OpenedPayment} from 'App/helpers/order/paymentPage';
 import {toList} from 'App/helpers/server/coerce';
 import {paymentGatewayActions} from 'App/store/order/paymentGateway';
-import {type OrderInvoices, paymentInvoiceActions} from 'App/store/order/paymentInvoices';
+import {paymentInvoiceActions} from 'App/store/order/paymentInvoices';
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import {
   GUEST_TRANSITIONS,
@@ -34,7 +34,7 @@ export type Payment = {
   isGuest?: boolean;
 };
 
-type PaymentState = {
+export type PaymentState = {
   step: PaymentStep;
   invoice?: OrderPayment;
   opened?: OpenedPayment;
@@ -69,54 +69,35 @@ const getFirstStep = (isPressed?: boolean, created?: OpenedPayment): PaymentStep
   return isPressed ? 'checking' : 'offered';
 };
 
-/** Returns what has happened to the invoice, and the invoice itself if it is still unpaid. */
-const findInvoice = (
-  {unpaid, paid}: OrderInvoices,
-  paymentId?: number,
-): [PaymentEvent, OrderPayment?] => {
-  const isRequested = ({id}: OrderPayment) => id === paymentId || paymentId === undefined;
-  const unpaidInvoice = unpaid.find(isRequested);
-  return unpaidInvoice ? ['unpaid', unpaidInvoice] : [paid.some(isRequested) ? 'paid' : 'gone'];
-};
+type SendEvent = (event: PaymentEvent, changes?: Partial<PaymentState>) => void;
 
-/**
- * Leads through the payment of one invoice and makes sure that it is paid only once. Events change
- * the `step`. The step `opening` requests the bank's page, and the steps in `CHECK_DELAYS` check
- * whether the invoice is paid. `created` is the bank's page or link from the response to a new
- * order.
- */
-export const usePayment = (payment: Payment, created?: OpenedPayment) => {
-  const {orderId, paymentId, isSBP, contactNumber, secret, isGuest} = payment;
-  const transitions = isGuest ? GUEST_TRANSITIONS : PAYMENT_TRANSITIONS;
-  const dispatch = useAppDispatch();
-  const [state, setState] = useState<PaymentState>({
-    step: getFirstStep(payment.isPressed, created),
-    opened: created,
-  });
-  const {step, invoice, opened} = state;
-  /** How often the user has returned to the app during the payment. */
-  const [returnCount, setReturnCount] = useState(0);
-  /** Number of the last check. Responses to earlier checks are ignored. */
-  const lastCheck = useRef(0);
-
-  const sendEvent = (event: PaymentEvent, changes?: Partial<PaymentState>) =>
-    setState(before => ({
-      ...before,
-      ...changes,
-      step: transitions[before.step][event] ?? before.step,
-    }));
-
+type CheckedPayment = Payment & {
   /**
    * Set while the user pays with SBP. The server reports the status of these payments separately.
    */
-  const sbpPaymentId = step === 'paying' && opened?.channel === 'banks' ? paymentId : undefined;
-  // The server doesn't show guests their invoices, only the status of an SBP payment.
-  const canCheck = !isGuest || sbpPaymentId !== undefined;
+  sbpPaymentId?: number;
+};
+
+/**
+ * Checks on the server whether an invoice is paid, and sends the result as an event. Only the
+ * latest check counts.
+ */
+const usePaymentCheck = (
+  {orderId, paymentId, secret, sbpPaymentId}: CheckedPayment,
+  sendEvent: SendEvent,
+) => {
+  const dispatch = useAppDispatch();
+  /** Number of the last check. Responses to earlier checks are ignored. */
+  const lastCheck = useRef(0);
+
+  const ignorePendingChecks = () => {
+    lastCheck.current += 1;
+  };
 
   const checkPayment = () => {
-    lastCheck.current += 1;
+    ignorePendingChecks();
     const checkNumber = lastCheck.current;
-    const handleResult = (event: PaymentEvent, changes?: Partial<PaymentState>) => {
+    const handleResult: SendEvent = (event, changes) => {
       // Ignore the result of an earlier check: it could let the user pay again for an invoice that
       // is paid by now.
       if (checkNumber === lastCheck.current) {
@@ -139,23 +120,27 @@ export const usePayment = (payment: Payment, created?: OpenedPayment) => {
       paymentInvoiceActions.checkPaymentsRequest({
         orderId,
         secret,
-        onSuccess: invoices => {
-          const [event, foundInvoice] = findInvoice(invoices, paymentId);
-          handleResult(event, foundInvoice && {invoice: foundInvoice});
+        onSuccess: ({unpaid, paid}) => {
+          const isRequested = ({id}: OrderPayment) => id === paymentId || paymentId === undefined;
+          const invoice = unpaid.find(isRequested);
+          if (invoice) {
+            handleResult('unpaid', {invoice});
+          } else {
+            handleResult(paid.some(isRequested) ? 'paid' : 'gone');
+          }
         },
         onFailure,
       }),
     );
   };
 
-  /** Checks the payment and shows a loader until the response arrives. */
-  const checkWithLoader = () => {
-    setState(before => ({...before, isChecking: true}));
-    checkPayment();
-  };
+  return {checkPayment, ignorePendingChecks};
+};
 
-  /** Requests the bank's page or link for an unpaid invoice. */
-  const openPayment = ({id, hash, paymentButton, credit_limits}: OrderPayment) => {
+/** Returns a function that requests the bank's page or link for an unpaid invoice. */
+const useOpenInvoice = ({isSBP, contactNumber, secret}: Payment, sendEvent: SendEvent) => {
+  const dispatch = useAppDispatch();
+  return ({id, hash, paymentButton, credit_limits}: OrderPayment) => {
     if (!hash) {
       sendEvent('lost');
       return;
@@ -186,22 +171,66 @@ export const usePayment = (payment: Payment, created?: OpenedPayment) => {
       }),
     );
   };
+};
+
+/**
+ * Leads through the payment of one invoice and makes sure that it is paid only once. Events change
+ * the `step`. The step `opening` requests the bank's page, and the steps in `CHECK_DELAYS` check
+ * whether the invoice is paid. `created` is the bank's page or link from the response to a new
+ * order.
+ */
+export const usePayment = (payment: Payment, created?: OpenedPayment) => {
+  const {paymentId, isGuest} = payment;
+  const transitions = isGuest ? GUEST_TRANSITIONS : PAYMENT_TRANSITIONS;
+  const [state, setState] = useState<PaymentState>({
+    step: getFirstStep(payment.isPressed, created),
+    opened: created,
+  });
+  const {step, invoice, opened} = state;
+  /** How often the user has returned to the app during the payment. */
+  const [returnCount, setReturnCount] = useState(0);
+
+  const sendEvent: SendEvent = (event, changes) =>
+    setState(before => ({
+      ...before,
+      ...changes,
+      step: transitions[before.step][event] ?? before.step,
+    }));
+
+  const isPayingBySBP = step === 'paying' && opened?.channel === 'banks';
+  const sbpPaymentId = isPayingBySBP ? paymentId : undefined;
+  // The server doesn't show guests their invoices, only the status of an SBP payment.
+  const canCheck = !isGuest || sbpPaymentId !== undefined;
+  const {checkPayment, ignorePendingChecks} = usePaymentCheck(
+    {...payment, sbpPaymentId},
+    sendEvent,
+  );
+  const openInvoice = useOpenInvoice(payment, sendEvent);
+
+  /** Checks the payment and shows a loader until the response arrives. */
+  const checkWithLoader = () => {
+    setState(before => ({...before, isChecking: true}));
+    checkPayment();
+  };
 
   const checkNow = useEffectEvent(checkPayment);
   const startStep = useEffectEvent(() => {
     if (step === 'opening' && invoice) {
-      openPayment(invoice);
+      openInvoice(invoice);
     }
     if (step === 'confirming') {
       // Ignore checks that were sent before the user finished at the bank.
-      lastCheck.current += 1;
+      ignorePendingChecks();
     }
   });
   const scheduleCheck = useEffectEvent(() => {
+    const delay = CHECK_DELAYS[step];
     // In the step `paying`, wait until the user has returned to the app once.
     const isStillAtBank = step === 'paying' && returnCount === 0;
-    const delay = canCheck && !isStillAtBank ? CHECK_DELAYS[step] : undefined;
-    return delay === undefined ? undefined : setTimeout(() => checkNow(), delay);
+    if (delay === undefined || !canCheck || isStillAtBank) {
+      return undefined;
+    }
+    return setTimeout(() => checkNow(), delay);
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: run once for each step, and again when the user returns to the app
   useEffect(() => {

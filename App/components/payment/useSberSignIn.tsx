@@ -12,13 +12,11 @@ import {selectSberbankAuthorize, selectUser} from 'App/store/user';
 import {useEffect} from 'react';
 
 /**
- * Returns a function that signs the user in to the bank, which then shows its terms. Undefined
- * unless the server offers this sign-in.
+ * Returns the bank's entry in the list of services to sign in with. Loads the list if it is missing.
  */
-export const useSberSignIn = (isNeeded: boolean, onSuccess?: () => void) => {
+const useSberNetwork = (isNeeded: boolean) => {
   const {dispatch, getState} = useAppStore();
   const networks = useAppSelector(({stuff}) => stuff.socialNetworks);
-  const network = networks?.find(({const: name}) => name === 'sberid');
   const isMissing = isNeeded && !networks;
   useEffect(() => {
     // Don't request the list if the page around the button is already loading it.
@@ -26,6 +24,15 @@ export const useSberSignIn = (isNeeded: boolean, onSuccess?: () => void) => {
       dispatch(stuffActions.getSocialNetworksRequest());
     }
   }, [isMissing, dispatch, getState]);
+  return networks?.find(({const: name}) => name === 'sberid');
+};
+
+/**
+ * Returns a function that signs the user in to the bank, which then shows its terms. Undefined
+ * unless the server offers this sign-in.
+ */
+export const useSberSignIn = (isNeeded: boolean, onSuccess?: () => void) => {
+  const network = useSberNetwork(isNeeded);
   const serverUrl = useAppSelector(serverUrlSelector);
   if (!network) {
     return undefined;
@@ -65,6 +72,7 @@ export const useCompanySberSignIn = () => {
     state => isCompanyType(selectUser(state)?.person_type) && !selectSberbankAuthorize(state),
   );
   const signIn = useSberSignIn(isNeeded);
+  // The flag is undefined until the list of services has been requested.
   const isAnswered = useAppSelector(({stuff}) => stuff.fetchingSocialNetworks === false);
   return {signIn: isNeeded ? signIn : undefined, isKnown: !isNeeded || isAnswered};
 };

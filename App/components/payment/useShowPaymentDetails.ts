@@ -16,18 +16,23 @@ export const useShowPaymentDetails = ({
   const dispatch = useAppDispatch();
   const showPage = useInfoPageSheet();
   const creditLink = id === Constants.paymentTypes.sberCredit ? notice_link?.link?.url : undefined;
-  const link = creditLink || sberbank?.link;
-  const pageId = additional_info?.notice_page_id;
-  if (link) {
+  if (creditLink) {
     return () => {
-      dispatch(stuffActions.openUrl(link));
-      if (creditLink) {
-        const element = `block-payment-type-${id}-details`;
-        IvuAnalytics.checkoutClickElement('click', element, 'payment_type');
-      }
+      dispatch(stuffActions.openUrl(creditLink));
+      const element = `block-payment-type-${id}-details`;
+      IvuAnalytics.checkoutClickElement('click', element, 'payment_type');
     };
   }
-  return pageId
-    ? () => showPage(pageId, () => logEvent('custom', {external: {eventName: 'disabled_payment'}}))
-    : undefined;
+  const bankLink = sberbank?.link;
+  if (bankLink) {
+    return () => {
+      dispatch(stuffActions.openUrl(bankLink));
+    };
+  }
+  const pageId = additional_info?.notice_page_id;
+  if (pageId) {
+    const reportShown = () => logEvent('custom', {external: {eventName: 'disabled_payment'}});
+    return () => showPage(pageId, reportShown);
+  }
+  return undefined;
 };

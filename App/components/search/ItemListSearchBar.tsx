@@ -81,15 +81,16 @@ const useOwnText = ({query, updateInput, route, onChangeText}: ItemListSearchBar
 
   const lastProps = useRef({query, updateInput});
   const handleNewQuery = useEffectEvent(() => {
-    const {query: lastQuery, updateInput: lastUpdateInput} = lastProps.current;
+    const hasNewQuery = query !== lastProps.current.query;
+    const hasNewUpdateInput = updateInput !== lastProps.current.updateInput;
     lastProps.current = {query, updateInput};
-    if (query === lastQuery) {
+    if (!hasNewQuery) {
       return;
     }
     const params: {isOpenedFromLink?: boolean} = route?.params ?? {};
     if (!text && params.isOpenedFromLink) {
       change(query ?? '');
-    } else if (updateInput !== lastUpdateInput) {
+    } else if (hasNewUpdateInput) {
       change('');
     }
   });
@@ -98,12 +99,35 @@ const useOwnText = ({query, updateInput, route, onChangeText}: ItemListSearchBar
   return {text, change, reset: () => setText(query ?? '')};
 };
 
+type ItemCountProps = Pick<ItemListSearchBarProps, 'totalCount' | 'fetching'> & {
+  isDarkMode: boolean;
+  onPress: () => void;
+};
+
+/** Number of items in the list, at the end of the field. Shows a loader until it is known. */
+const ItemCount = ({totalCount, fetching, isDarkMode, onPress}: ItemCountProps) => {
+  const styles = useStyles(isDarkMode);
+  return fetching && !totalCount ? (
+    <Loader size={12} isDarkMode={isDarkMode} />
+  ) : (
+    <TouchableOpacity onPress={onPress} accessibilityRole="button">
+      <DescriptionFadeOut
+        backgroundColor={getTheme(isDarkMode).controlSecondary}
+        style={fadeStyle}
+      />
+      <FText style={styles.count} numberOfLines={1} testID="itemsCount">
+        {setSubtitle({emptyText: '0 товаров'}, totalCount)}
+      </FText>
+    </TouchableOpacity>
+  );
+};
+
 /**
  * Header with a search field for the current list and the number of its items. While the field is
  * focused, a cancel button replaces the number and the back button.
  */
 export const ItemListSearchBar = (props: ItemListSearchBarProps) => {
-  const {withIcon, totalCount, route} = props;
+  const {withIcon, route} = props;
   const isDarkMode = useIsDarkMode(props.isDarkMode);
   const styles = useStyles(isDarkMode);
   const {top} = useSafeAreaInsets();
@@ -131,21 +155,6 @@ export const ItemListSearchBar = (props: ItemListSearchBarProps) => {
       reset();
     }
   };
-
-  const count =
-    props.fetching && !totalCount ? (
-      <Loader size={12} isDarkMode={isDarkMode} />
-    ) : (
-      <TouchableOpacity onPress={() => field.current?.focus()} accessibilityRole="button">
-        <DescriptionFadeOut
-          backgroundColor={getTheme(isDarkMode).controlSecondary}
-          style={fadeStyle}
-        />
-        <FText style={styles.count} numberOfLines={1} testID="itemsCount">
-          {setSubtitle({emptyText: '0 товаров'}, totalCount)}
-        </FText>
-      </TouchableOpacity>
-    );
 
   return (
     <View
@@ -186,7 +195,14 @@ export const ItemListSearchBar = (props: ItemListSearchBarProps) => {
           style={props.style}
           testID="itemListSearchInput"
         >
-          {!isFocused && !withIcon && count}
+          {!isFocused && !withIcon && (
+            <ItemCount
+              totalCount={props.totalCount}
+              fetching={props.fetching}
+              isDarkMode={isDarkMode}
+              onPress={() => field.current?.focus()}
+            />
+          )}
         </SearchField>
         {isFocused && (
           <View {...KEEPS_FOCUS}>

@@ -52,6 +52,35 @@ const useSeenReport = (sids: (number | string)[]) => {
   useEffect(() => report(), [hasItems]);
 };
 
+type HistoryRowProps = {
+  entry: SearchHistoryEntry;
+  index: number;
+  onPress: () => void;
+  onRemove: (index: number) => void;
+};
+
+/** Earlier search, or a category or brand that was found, with a cross that removes it. */
+const HistoryRow = ({entry, index, onPress, onRemove}: HistoryRowProps) => {
+  const styles = useStyles();
+  return (
+    <Row
+      title={entry.name}
+      titleStyle={styles.text}
+      numberOfLinesTitle={1}
+      description={KINDS[entry.type]}
+      leftIcon={<ClockIcon color={styles.icon.color} />}
+      leftIconStyle={styles.icon}
+      rightIcon={<Cross size={16} color={Colors.grey38} />}
+      onPressRightIcon={onRemove}
+      rightIconLabel={`Убрать «${entry.name}»`}
+      position={index}
+      onPress={onPress}
+      style={styles.row}
+      testID={`searchHistoryRow-${index}`}
+    />
+  );
+};
+
 const SuggestedSearch = ({label, onPress}: {label: string; onPress: () => void}) => {
   const styles = useStyles();
   return (
@@ -72,6 +101,21 @@ const SuggestedSearch = ({label, onPress}: {label: string; onPress: () => void})
   );
 };
 
+/** Clears the search history if the user confirms it. */
+const confirmClearing = (clearHistory: () => void) => {
+  Keyboard.dismiss();
+  getDialogAction('Очистить историю запросов?', '', [
+    {text: 'Нет', style: 'cancel'},
+    {
+      text: 'Да',
+      onPress: () => {
+        clearHistory();
+        logEvent('search_history_clear', {external: {}});
+      },
+    },
+  ]);
+};
+
 /** Earlier and suggested searches and recommended items, below an empty search field. */
 export const SearchHistory = (props: SearchHistoryProps) => {
   const {searchHistory, searchRecommendations = [], isStale = false, clearHistory, onPress} = props;
@@ -85,7 +129,13 @@ export const SearchHistory = (props: SearchHistoryProps) => {
   const earlierSearches = searchHistory.flatMap(({type, name}) =>
     type === 'search' ? name.toLowerCase() : [],
   );
-  const isNotInHistory = (label: string) => !earlierSearches.includes(label.toLowerCase());
+  /** Returns suggestions that aren't in the history. They share `MAX_LINES` with the history. */
+  const getSuggestions = (block: SearchRecommendation) =>
+    block.type === 'labels'
+      ? block.items
+          .filter(label => !earlierSearches.includes(label.toLowerCase()))
+          .slice(0, MAX_LINES - searchHistory.length)
+      : [];
 
   const pressEntry = (entry: SearchHistoryEntry) => {
     Keyboard.dismiss();
@@ -103,55 +153,32 @@ export const SearchHistory = (props: SearchHistoryProps) => {
     clearHistory(index);
     IvuAnalytics.searchHint('deleteHint', String(index), searchHistory[index]?.name ?? '');
   };
-  const clear = () => {
-    Keyboard.dismiss();
-    getDialogAction('Очистить историю запросов?', '', [
-      {text: 'Нет', style: 'cancel'},
-      {
-        text: 'Да',
-        onPress: () => {
-          clearHistory();
-          logEvent('search_history_clear', {external: {}});
-        },
-      },
-    ]);
-  };
 
   const header = (
     <View style={styles.header}>
       {searchHistory.length > 0 && (
-        <TouchableOpacity style={styles.clear} onPress={clear} accessibilityRole="button">
+        <TouchableOpacity
+          style={styles.clear}
+          onPress={() => confirmClearing(clearHistory)}
+          accessibilityRole="button"
+        >
           <FText style={styles.clearText}>Очистить историю</FText>
         </TouchableOpacity>
       )}
       {searchHistory.map((entry, index) => (
-        <Row
+        <HistoryRow
           // Use the whole entry as the key, because several entries can have the same name.
           key={JSON.stringify(entry)}
-          title={entry.name}
-          titleStyle={styles.text}
-          numberOfLinesTitle={1}
-          description={KINDS[entry.type]}
-          leftIcon={<ClockIcon color={styles.icon.color} />}
-          leftIconStyle={styles.icon}
-          rightIcon={<Cross size={16} color={Colors.grey38} />}
-          onPressRightIcon={remove}
-          rightIconLabel={`Убрать «${entry.name}»`}
-          position={index}
+          entry={entry}
+          index={index}
           onPress={() => pressEntry(entry)}
-          style={styles.row}
-          testID={`searchHistoryRow-${index}`}
+          onRemove={remove}
         />
       ))}
-      {searchRecommendations.map(
-        block =>
-          block.type === 'labels' &&
-          block.items
-            .filter(isNotInHistory)
-            .slice(0, MAX_LINES - searchHistory.length)
-            .map((label, index) => (
-              <SuggestedSearch key={label} label={label} onPress={() => pressLabel(label, index)} />
-            )),
+      {searchRecommendations.map(block =>
+        getSuggestions(block).map((label, index) => (
+          <SuggestedSearch key={label} label={label} onPress={() => pressLabel(label, index)} />
+        )),
       )}
     </View>
   );

@@ -61,20 +61,21 @@ const useWantedFocus = ({focus, isStub, autoFocus, navigation}: SearchInputProps
   useEffect(() => {
     const isMounting = isFirst.current;
     isFirst.current = false;
-    if (!isWanted) {
-      if (!isMounting) {
-        field.current?.blur();
-        Keyboard.dismiss();
-      }
+    if (!isWanted && isMounting) {
       return;
     }
-    const open = () => field.current?.focus();
+    if (!isWanted) {
+      field.current?.blur();
+      Keyboard.dismiss();
+      return;
+    }
+    const focusField = () => field.current?.focus();
     if (isMounting && deviceConfig.isIOS && navigation && !autoFocus) {
       // On iOS, open the keyboard after the screen's transition. Otherwise both animations would
       // stutter.
-      return navigation.addListener('transitionEnd' as 'focus', open);
+      return navigation.addListener('transitionEnd' as 'focus', focusField);
     }
-    const timer = setTimeout(open, TimeDelay.delay100);
+    const timer = setTimeout(focusField, TimeDelay.delay100);
     return () => clearTimeout(timer);
   }, [isWanted, autoFocus, navigation]);
   return field;
@@ -88,11 +89,14 @@ export const SearchInput = (props: SearchInputProps) => {
   const theme = useTheme(props.isDarkMode);
   const field = useWantedFocus(props);
 
+  const hasArrow = !focus && !!query && !props.shouldHideArrow;
+  const hasCamera = !focus && !query && !props.hideCamera;
+  const canClear = !!focus && !!query;
   const goBack = () => (props.onPressArrowLeft ?? navigation?.goBack)?.();
 
   return (
     <View style={styles.row}>
-      {!focus && !!query && !props.shouldHideArrow && (
+      {hasArrow && (
         <TouchableOpacity
           hitSlop={Metrics.hitSlopBackSearch}
           onPress={goBack}
@@ -113,7 +117,7 @@ export const SearchInput = (props: SearchInputProps) => {
         onFocus={props.onFocus}
         onBlur={props.onBlur}
         withLens={!props.shouldHideLens}
-        onClear={query && focus ? () => onChangeText?.('') : undefined}
+        onClear={canClear ? () => onChangeText?.('') : undefined}
         keyboardType={props.keyboardType}
         maxLength={props.maxLengthInput}
         isDarkMode={theme.isDarkMode}
@@ -123,7 +127,7 @@ export const SearchInput = (props: SearchInputProps) => {
         boxTestID="searchInput"
         testID="searchTextField"
       >
-        {!focus && !query && !props.hideCamera && (
+        {hasCamera && (
           <TouchableOpacity
             style={styles.camera}
             // Pass no camera type, so that the page starts with the photo search if it is

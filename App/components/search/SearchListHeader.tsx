@@ -7,7 +7,6 @@ import {Search} from 'App/components/icons';
 import {ListCarousel} from 'App/components/ui/carousel/ListCarousel';
 import {Separator} from 'App/components/ui/layout/Separator';
 import {FText} from 'App/components/ui/text/FText';
-import {Constants} from 'App/config/Constants';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {formatCount} from 'App/helpers/text/plurals';
@@ -99,33 +98,30 @@ const SearchBanner = ({banner}: {banner: BannerRecord}) => {
 export const SearchListHeader = (props: SearchListHeaderProps) => {
   const {itemListID, query, selectedFilterName} = props;
   const styles = useStyles();
-  const {
-    suggest,
-    banner,
-    categoryChips = Constants.array as readonly CategoryChip[],
-  } = useAppSelector(state => selectPagedItems(state, itemListID));
+  const {suggest, banner, categoryChips} = useAppSelector(state =>
+    selectPagedItems(state, itemListID),
+  );
   const isFiltered = useAppSelector(
     state => Object.keys(selectAppliedFilters(state, itemListID)).length > 0,
   );
-  const correction = query && suggest?.q;
+  /** Query that the server has searched for instead. */
+  const newQuery = suggest?.q;
+  const hasNewQuery = !!query && !!newQuery;
+  const isMisspelt = suggest?.type === 'misspell';
   return (
     <View style={styles.header}>
-      {!!correction &&
-        (suggest?.type === 'misspell' ? (
-          <SearchAutocorrect query={query} correctQuery={correction} />
-        ) : (
-          // The server has replaced a sold-out item with similar ones.
-          <RelatedHeader />
-        ))}
+      {hasNewQuery && isMisspelt && <SearchAutocorrect query={query} correctQuery={newQuery} />}
+      {/* The server has replaced a sold-out item with similar ones. */}
+      {hasNewQuery && !isMisspelt && <RelatedHeader />}
       {!!selectedFilterName && (
         <ChosenCategory
           itemListID={itemListID}
-          query={suggest?.q || query}
+          query={newQuery || query}
           name={selectedFilterName}
           onClearFilters={props.onClearFilters}
         />
       )}
-      {categoryChips.length > 0 && !isFiltered && (
+      {!!categoryChips?.length && !isFiltered && (
         <ListCarousel
           data={categoryChips}
           renderItem={(chip, index) => (

@@ -4,6 +4,9 @@ import {catalogActions} from 'App/store/catalog';
 import {selectQuery} from 'App/store/catalog/search';
 import {useEffect, useRef, useState} from 'react';
 
+/** `storedBefore`: the query that the store had when the user typed the text. */
+type TypedText = {text: string; storedBefore: string};
+
 /**
  * Text of the search field. Typing re-renders only the field. The store gets the text after a short
  * pause, or when `save` is called. A query that is selected in the meantime replaces the text.
@@ -11,19 +14,16 @@ import {useEffect, useRef, useState} from 'react';
 export const useSearchText = () => {
   const {dispatch, getState} = useAppStore();
   const stored = useAppSelector(selectQuery);
-  /** `storedBefore`: the stored query at the time of typing. */
-  const [typed, setTyped] = useState<{text: string; storedBefore: string}>();
-  const pending = useRef<typeof typed & {timer: ReturnType<typeof setTimeout>}>(undefined);
-
-  const clearPending = () => {
-    clearTimeout(pending.current?.timer);
-    pending.current = undefined;
-  };
-  useEffect(() => () => clearTimeout(pending.current?.timer), []);
+  const [typed, setTyped] = useState<TypedText>();
+  /** Typed text that the store doesn't have yet. */
+  const unsaved = useRef<TypedText>(undefined);
+  const saveTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(saveTimer.current), []);
 
   const save = () => {
-    const {text, storedBefore} = pending.current ?? {};
-    clearPending();
+    clearTimeout(saveTimer.current);
+    const {text, storedBefore} = unsaved.current ?? {};
+    unsaved.current = undefined;
     // Drop the text if another query was selected after it was typed.
     if (text !== undefined && storedBefore === selectQuery(getState())) {
       dispatch(catalogActions.setSearchQuery(text));
@@ -31,10 +31,11 @@ export const useSearchText = () => {
     setTyped(undefined);
   };
   const change = (text: string) => {
-    clearPending();
     const next = {text, storedBefore: selectQuery(getState())};
     setTyped(next);
-    pending.current = {...next, timer: setTimeout(save, TimeDelay.delay200)};
+    unsaved.current = next;
+    clearTimeout(saveTimer.current);
+    saveTimer.current = setTimeout(save, TimeDelay.delay200);
   };
   // Show the typed text until the stored query changes.
   return {query: typed?.storedBefore === stored ? typed.text : stored, change, save};

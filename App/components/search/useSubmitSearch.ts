@@ -6,9 +6,37 @@ import {getInstance} from 'App/navigation/navigationHandle';
 import {catalogActions} from 'App/store/catalog';
 import {selectHintsQueryKey, selectSearchHint} from 'App/store/catalog/search';
 import {readQuery} from 'App/store/query';
+import type {RootState} from 'App/store/rootReducer';
 import {stuffActions} from 'App/store/stuff';
 import size from 'es-toolkit/compat/size';
 import {useEffect, useEffectEvent, useState} from 'react';
+
+/** Returns the hints for the text in the search field, and whether they are up to date. */
+const readHints = (state: RootState) =>
+  readQuery(selectSearchHint(state), selectHintsQueryKey(state));
+
+/**
+ * Returns a function that opens the result of a search: the page or the only item from the hints,
+ * if there is one. Otherwise `onNavigateSearch` opens the list of results.
+ */
+const useOpenResult = (onNavigateSearch?: (text: string) => void) => {
+  const {dispatch, getState} = useAppStore();
+  return (text: string) => {
+    // Read the latest state, because hints may have arrived since the last render.
+    const {data, isCurrent} = readHints(getState());
+    const hints = isCurrent ? data : undefined;
+    const items = hints?.products ?? [];
+    const [item] = items;
+    if (hints?.manualRedirect) {
+      dispatch(stuffActions.openUrl(hints.manualRedirect));
+    } else if (item && items.length === 1) {
+      const params = {itemId: item.id, itemSid: item.sid, pageType: 'item'};
+      getInstance()?.navigate('TabSearch', {screen: 'ItemView', params});
+    } else {
+      onNavigateSearch?.(text);
+    }
+  };
+};
 
 /**
  * Searches for the text in the search field once the hints for this text have loaded. If the hints
@@ -22,45 +50,31 @@ export const useSubmitSearch = (onNavigateSearch?: (text: string) => void) => {
   /** Search that waits for its hints. */
   const [pendingSearch, setPendingSearch] = useState<{text: string; queryKey: string}>();
   const isWaiting = pendingSearch?.queryKey === queryKey;
+  const openResult = useOpenResult(onNavigateSearch);
   const isFocused = useIsScreenFocused();
   // If the user has left the screen, don't open anything.
   if (pendingSearch && !isFocused) {
     setPendingSearch(undefined);
   }
 
-  /** Reads the latest state, because hints may have arrived since the last render. */
-  const readHints = () => readQuery(selectSearchHint(getState()), selectHintsQueryKey(getState()));
-  const openResult = (text: string) => {
-    const {data, isCurrent} = readHints();
-    const {manualRedirect, products = []} = (isCurrent && data) || {};
-    const [item] = products;
-    if (manualRedirect) {
-      dispatch(stuffActions.openUrl(manualRedirect));
-    } else if (item && products.length === 1) {
-      const params = {itemId: item.id, itemSid: item.sid, pageType: 'item'};
-      getInstance()?.navigate('TabSearch', {screen: 'ItemView', params});
-    } else {
-      onNavigateSearch?.(text);
-    }
-  };
-
-  const finish = useEffectEvent(() => {
+  const openPendingResult = useEffectEvent(() => {
     if (pendingSearch && isWaiting && !isLoading) {
       setPendingSearch(undefined);
       openResult(pendingSearch.text);
     }
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: run when the hints have loaded or failed
-  useEffect(() => finish(), [pendingSearch, isLoading]);
+  useEffect(() => openPendingResult(), [pendingSearch, isLoading]);
 
   const submit = (typedText: string) => {
     const text = typedText.trim();
     const currentKey = selectHintsQueryKey(getState());
     const isTooShort = size(text) <= Constants.minSearchLength && !isEmoji(text);
-    if (isTooShort || pendingSearch?.queryKey === currentKey) {
+    const isAlreadyPending = pendingSearch?.queryKey === currentKey;
+    if (isTooShort || isAlreadyPending) {
       return;
     }
-    if (readHints().isCurrent) {
+    if (readHints(getState()).isCurrent) {
       openResult(text);
     } else {
       dispatch(catalogActions.searchHintsRequest({q: text, queryKey: currentKey, atOnce: true}));

@@ -54,12 +54,26 @@ type PageProps = {
   onPress: (handler?: string, params?: OnboardingPage['buttonHandlerParams']) => void;
 };
 
+/** Picture behind the text of a page. */
+const Backdrop = ({uri}: {uri: string}) => {
+  const {screen, isLandscape} = useOrientation();
+  const {share, top} = getBackdrop(isLandscape);
+  const size = screen.height * share;
+  return (
+    <View style={[styles.backdrop, {top}]}>
+      <ImageWithErrorHandler
+        source={{uri}}
+        style={{width: size, height: size}}
+        {...NO_BACKGROUND}
+        withoutStub
+      />
+    </View>
+  );
+};
+
 /** Page of the onboarding: a picture, texts and one or two buttons. */
 const Page = ({page, withStripes, isDarkMode, onPress}: PageProps) => {
-  const {screen, isLandscape} = useOrientation();
-  const isWide = screen.width > TABLET_WIDTH;
-  const {share, top} = getBackdrop(isLandscape);
-  const backdropSize = screen.height * share;
+  const isWide = useOrientation().screen.width > TABLET_WIDTH;
   const buttonWidth = isWide ? 432 : '85%';
   const hasSecond = !!page.secondButtonTitle;
   // The server's text colours are for light mode.
@@ -69,16 +83,7 @@ const Page = ({page, withStripes, isDarkMode, onPress}: PageProps) => {
       {!!page.backgroundLinearParams?.colors && (
         <Gradient {...page.backgroundLinearParams} style={StyleSheet.absoluteFill} />
       )}
-      {withStripes && !!page.imageUri && (
-        <View style={[styles.backdrop, {top}]}>
-          <ImageWithErrorHandler
-            source={{uri: page.imageUri}}
-            style={{width: backdropSize, height: backdropSize}}
-            {...NO_BACKGROUND}
-            withoutStub
-          />
-        </View>
-      )}
+      {withStripes && !!page.imageUri && <Backdrop uri={page.imageUri} />}
       <ImageWithButton
         isDarkMode={isDarkMode}
         darkStyle={styles.clear}
@@ -124,20 +129,40 @@ const Page = ({page, withStripes, isDarkMode, onPress}: PageProps) => {
 
 type SheetProps = {pages: OnboardingPage[]; params: OnboardingParams};
 
-/** Introduces a feature on a few pages, or asks for a permission. */
-const OnBoardingSheet = ({pages, params}: SheetProps) => {
+/**
+ * Returns a function that runs the handler of a button, and then calls `proceed` with the analytics
+ * event of the button. After a request for a permission, `proceed` waits for the user's answer.
+ */
+const useButtonHandler = (pageNumber: number, proceed: (analyticsEvent?: string) => void) => {
   const dispatch = useAppDispatch();
-  const isAppDark = useIsDarkMode();
+  return (handler?: string, handlerProps: OnboardingPage['buttonHandlerParams'] = {}) => {
+    const {custom_str: analyticsEvent, type: permission = ''} = handlerProps;
+    // Treat unknown permissions like any other handler, because `messagePermission` would never
+    // call back.
+    if (handler === 'messagePermissions' && PERMISSIONS.includes(permission)) {
+      const handleAnswer = () => {
+        proceed(analyticsEvent);
+        if (permission === onBoardingTracking) {
+          IvuAnalytics.onboarding('agree', pageNumber);
+        }
+      };
+      dispatch(stuffActions.messagePermission(permission, handleAnswer));
+      return;
+    }
+    if (handler) {
+      dispatch(stuffActions.handlerAction(handler, handlerProps));
+    }
+    proceed(analyticsEvent);
+  };
+};
+
+/** Leads through the pages of an onboarding, and reports each step to analytics. */
+const useOnboardingSteps = ({pages, params: {id}}: SheetProps) => {
+  const dispatch = useAppDispatch();
   const carousel = useRef<CarouselHandle>(null);
+  /** Index of the current page. */
   const [current, setCurrent] = useState(0);
-  const {id, type, withStripes = false, withDarkMode} = params;
-  const isDarkMode = !!withDarkMode || isAppDark;
   const isLast = current === pages.length - 1;
-  // Only this onboarding leaves the page underneath visible.
-  const coversScreen = id !== 'partial_order';
-  // New users can close the onboarding only on its last page.
-  const canClose = isLast || type !== 'new-user';
-  const closeColor = isDarkMode ? Colors.white : Colors.grey38;
 
   const hide = () => {
     dispatch(onboardingActions.hideOnBoardingModal());
@@ -165,36 +190,29 @@ const OnBoardingSheet = ({pages, params}: SheetProps) => {
     }
   };
 
-  const askForPermission = (permission: string, analyticsEvent?: string) => {
-    const handleAnswer = () => {
-      proceed(analyticsEvent);
-      if (permission === onBoardingTracking) {
-        IvuAnalytics.onboarding('agree', current + 1);
-      }
-    };
-    dispatch(stuffActions.messagePermission(permission, handleAnswer));
-  };
-
-  /** Runs the handler that the server has set for a button, and then proceeds. */
-  const pressButton = (
-    handler?: string,
-    handlerProps: OnboardingPage['buttonHandlerParams'] = {},
-  ) => {
-    const {custom_str: analyticsEvent, type: permission = ''} = handlerProps;
-    // Treat unknown permissions like any other handler, because `messagePermission` would never
-    // call back.
-    if (handler === 'messagePermissions' && PERMISSIONS.includes(permission)) {
-      askForPermission(permission, analyticsEvent);
-      return;
-    }
-    if (handler) {
-      dispatch(stuffActions.handlerAction(handler, handlerProps));
-    } else if (current === 0 && !isLast && id === GREETING) {
+  const runHandler = useButtonHandler(current + 1, proceed);
+  const pressButton: PageProps['onPress'] = (handler, handlerProps) => {
+    if (!handler && current === 0 && !isLast && id === GREETING) {
       // `handlePageChange` reports only the later pages, so report the first one here.
       IvuAnalytics.onboarding('view', 1);
     }
-    proceed(analyticsEvent);
+    runHandler(handler, handlerProps);
   };
+  return {carousel, current, isLast, hide, pressClose, pressButton, handlePageChange};
+};
+
+/** Introduces a feature on a few pages, or asks for a permission. */
+const OnBoardingSheet = ({pages, params}: SheetProps) => {
+  const {id, type, withStripes = false, withDarkMode} = params;
+  const isAppDark = useIsDarkMode();
+  const isDarkMode = !!withDarkMode || isAppDark;
+  const {carousel, current, isLast, hide, pressClose, pressButton, handlePageChange} =
+    useOnboardingSteps({pages, params});
+  // Only this onboarding leaves the page underneath visible.
+  const coversScreen = id !== 'partial_order';
+  // New users can close the onboarding only on its last page.
+  const canClose = isLast || type !== 'new-user';
+  const closeColor = isDarkMode ? Colors.white : Colors.grey38;
 
   const content = pages.map((page, index) => (
     <Page

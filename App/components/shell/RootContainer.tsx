@@ -27,16 +27,18 @@ const useSystemChanges = () => {
     IvuAnalytics.onIvuUidChange = debounce((uid: string) => {
       dispatch(userActions.setIvuUid(uid));
     }, TimeDelay.delay1000);
+  }, [dispatch]);
 
-    const follow = debounce((scheme?: string | null) => {
+  useEffect(() => {
+    const saveScheme = debounce((scheme?: string | null) => {
       const followsSystem = !getState().settings.customColorScheme;
       if (followsSystem && (scheme === 'dark' || scheme === 'light')) {
         dispatch(userActions.setColorMode(scheme as ColorScheme));
       }
     }, TimeDelay.delay500);
-    const subscription = Appearance.addChangeListener(({colorScheme}) => follow(colorScheme));
+    const subscription = Appearance.addChangeListener(({colorScheme}) => saveScheme(colorScheme));
     return () => {
-      follow.cancel();
+      saveScheme.cancel();
       subscription.remove();
     };
   }, [dispatch, getState]);

@@ -63,6 +63,19 @@ const followAppState = (store: Store) => {
   };
 };
 
+/** Shows an onboarding if there is one. */
+const showOnboarding = (store: Store, chosen?: ChosenOnboarding) => {
+  if (!chosen) {
+    return;
+  }
+  const {id, pages = [], params} = chosen.entry;
+  // `checkOnBoarding` calls this while the navigation opens a screen, so wait until it is open.
+  setTimeout(() => {
+    const options = {id, type: chosen.type, ...params};
+    store.dispatch(onboardingActions.showOnBoardingModal(pages, options));
+  });
+};
+
 /** Shows the onboarding of the first screen, and lets other screens show theirs when they open. */
 const useOnboardingCheck = (store: Store) => {
   // Wait for the end of the splash, because an onboarding that the splash covers would count as
@@ -74,27 +87,17 @@ const useOnboardingCheck = (store: Store) => {
     if (!canShowOnboarding) {
       return;
     }
-    const show = (chosen?: ChosenOnboarding) => {
-      if (!chosen) {
-        return;
-      }
-      const {id, pages = [], params} = chosen.entry;
-      // `checkOnBoarding` runs while the navigation opens a screen, so show the onboarding only
-      // after that.
-      setTimeout(() => {
-        const options = {id, type: chosen.type, ...params};
-        store.dispatch(onboardingActions.showOnBoardingModal(pages, options));
-      });
-    };
     const checkOnBoarding = (screenName: string) => {
       const isScanning =
         screenName === CAMERA &&
         store.getState().stuff.typeCamera === Constants.cameraTypes.barcode;
       // Don't cover the camera while the user scans a barcode.
-      show(isScanning ? undefined : chooseOnboarding(store, screenName));
+      if (!isScanning) {
+        showOnboarding(store, chooseOnboarding(store, screenName));
+      }
     };
     setServicesInstance({checkOnBoarding});
-    show(chooseStartOnboarding(store));
+    showOnboarding(store, chooseStartOnboarding(store));
     return () => setServicesInstance(undefined);
   }, [store, canShowOnboarding, hasWelcome]);
 };

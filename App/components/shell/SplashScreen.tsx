@@ -17,26 +17,42 @@ export type SplashScreenProps = {onAnimationFinish: (isShown: false) => void};
 
 const FADE_MS = TimeDelay.delay500;
 
+/** Advises the user to turn off their VPN. */
+const VpnHint = () => (
+  <View style={styles.vpn}>
+    <View style={styles.vpnSign}>
+      <FText style={styles.vpnSignText}>VPN</FText>
+    </View>
+    <View>
+      <FText style={styles.vpnTitle}>Убедитесь, что VPN отключен</FText>
+      <FText style={styles.vpnText}>Так приложение работает лучше</FText>
+    </View>
+  </View>
+);
+
 /** Covers the app while it starts. The app and the animation don't wait for each other. */
 export const SplashScreen = ({onAnimationFinish}: SplashScreenProps) => {
   const dispatch = useAppDispatch();
   const {splashType, showSplashVpn} = useAppSelector(({settings}) => settings);
   const player = useRef<LottiePlayer>(null);
   /** Number of loaded animations. The persisted settings may replace the first one. */
-  const [loaded, setLoaded] = useState(0);
+  const [loadCount, setLoadCount] = useState(0);
   const [hasEnded, setHasEnded] = useState(false);
 
-  // An animation starts when it has faded in, and then has 4 seconds. If no animation loads, the
-  // splash ends after 4 seconds.
   useEffect(() => {
-    const fadeIn = loaded ? FADE_MS : 0;
-    const start = setTimeout(() => loaded && player.current?.play(), fadeIn);
-    const end = setTimeout(() => setHasEnded(true), fadeIn + TimeDelay.delay4000);
+    // If no animation loads, end the splash after 4 seconds.
+    if (loadCount === 0) {
+      const timer = setTimeout(() => setHasEnded(true), TimeDelay.delay4000);
+      return () => clearTimeout(timer);
+    }
+    // The animation starts when it has faded in, and then has 4 seconds.
+    const start = setTimeout(() => player.current?.play(), FADE_MS);
+    const end = setTimeout(() => setHasEnded(true), FADE_MS + TimeDelay.delay4000);
     return () => {
       clearTimeout(start);
       clearTimeout(end);
     };
-  }, [loaded]);
+  }, [loadCount]);
 
   useEffect(() => {
     if (!hasEnded) {
@@ -50,7 +66,7 @@ export const SplashScreen = ({onAnimationFinish}: SplashScreenProps) => {
   const seasonal = lookUp(Animations, splashType);
   return (
     <CssView style={[styles.layer, hasEnded && styles.clear]}>
-      <CssView style={[styles.content, !loaded && styles.clear]}>
+      <CssView style={[styles.content, loadCount === 0 && styles.clear]}>
         <LottieView
           key={splashType}
           source={seasonal ?? Animations.splash}
@@ -58,21 +74,11 @@ export const SplashScreen = ({onAnimationFinish}: SplashScreenProps) => {
           loop={false}
           resizeMode={seasonal ? 'cover' : 'contain'}
           style={!seasonal && styles.standard}
-          onAnimationLoaded={() => setLoaded(loaded + 1)}
+          onAnimationLoaded={() => setLoadCount(loadCount + 1)}
           onAnimationFinish={() => setHasEnded(true)}
         />
       </CssView>
-      {showSplashVpn && (
-        <View style={styles.vpn}>
-          <View style={styles.vpnSign}>
-            <FText style={styles.vpnSignText}>VPN</FText>
-          </View>
-          <View>
-            <FText style={styles.vpnTitle}>Убедитесь, что VPN отключен</FText>
-            <FText style={styles.vpnText}>Так приложение работает лучше</FText>
-          </View>
-        </View>
-      )}
+      {showSplashVpn && <VpnHint />}
     </CssView>
   );
 };

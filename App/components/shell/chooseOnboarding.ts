@@ -48,60 +48,75 @@ const isForUser = ({showUserType}: OnboardingEntry, isSignedIn: boolean) => {
   }
 };
 
+/** An onboarding and the name of its list. */
 export type ChosenOnboarding = {type: string; entry: OnboardingEntry};
 
-/**
- * Returns the onboarding that a screen should show, or undefined if there is none. Set `isStart`
- * when the app has just started: the welcome pages for new users then come first.
- */
-export const chooseOnboarding = (
-  {getState, dispatch}: Store,
-  screenName: string,
-  {isStart = false} = {},
-): ChosenOnboarding | undefined => {
-  const {onboarding, user} = getState();
-  const {onboardingPages, seenOnboardings} = onboarding;
-  const {isDetox, isDetoxWithOnboarding} = deviceConfig;
-  const isSeen = (type: string, entry?: OnboardingEntry) =>
-    !!entry && !!seenOnboardings[type]?.includes(entry.id);
+const isSeen = ({seenOnboardings}: RootState['onboarding'], {type, entry}: ChosenOnboarding) =>
+  !!seenOnboardings[type]?.includes(entry.id);
 
-  const welcome = findFor(screenName, onboardingPages[NEW_USER]);
-  let chosen: ChosenOnboarding | undefined;
-  // When the app starts, show only the welcome pages until the user has seen them.
-  if (isStart && (isDetoxWithOnboarding || !isSeen(NEW_USER, welcome))) {
-    chosen = welcome && {type: NEW_USER, entry: welcome};
-  } else {
-    // If several lists have an entry for this screen, the last one applies.
-    for (const [type, entries] of Object.entries(onboardingPages)) {
-      const entry = findFor(screenName, entries);
-      if (entry && type === NEW_USER && !isSeen(type, entry)) {
-        // Mark the welcome pages as seen, because new users get them only when the app starts.
-        dispatch(onboardingActions.setSeenOnboardings({id: entry.id, type}));
-      } else if (entry) {
-        chosen = {type, entry};
-      }
-    }
-  }
-  if (!chosen || !isForUser(chosen.entry, !!user.user)) {
-    return undefined;
+/** Whether an onboarding is meant for this user and still has to be shown to them. */
+const isDue = ({onboarding, user}: RootState, chosen: ChosenOnboarding) => {
+  if (!isForUser(chosen.entry, !!user.user)) {
+    return false;
   }
   // Automated tests see either every onboarding, even repeatedly, or none.
-  const isDue = isDetoxWithOnboarding || (!isDetox && !isSeen(chosen.type, chosen.entry));
-  return isDue ? chosen : undefined;
+  if (deviceConfig.isDetoxWithOnboarding) {
+    return true;
+  }
+  return !deviceConfig.isDetox && !isSeen(onboarding, chosen);
+};
+
+/** Returns the onboarding to show when a screen opens, or undefined if there is none. */
+export const chooseOnboarding = ({getState, dispatch}: Store, screenName: string) => {
+  const state = getState();
+  let chosen: ChosenOnboarding | undefined;
+  // If several lists have an entry for this screen, the last one applies.
+  for (const [type, entries] of Object.entries(state.onboarding.onboardingPages)) {
+    const entry = findFor(screenName, entries);
+    if (!entry) {
+      continue;
+    }
+    if (type === NEW_USER && !isSeen(state.onboarding, {type, entry})) {
+      // Mark the welcome pages as seen, because new users get them only when the app starts.
+      dispatch(onboardingActions.setSeenOnboardings({id: entry.id, type}));
+    } else {
+      chosen = {type, entry};
+    }
+  }
+  return chosen && isDue(state, chosen) ? chosen : undefined;
+};
+
+/** Returns the welcome pages for new users, or undefined if they aren't loaded. */
+const findWelcome = ({onboarding}: RootState): ChosenOnboarding | undefined => {
+  const entry = findFor(FIRST_SCREEN, onboarding.onboardingPages[NEW_USER]);
+  return entry && {type: NEW_USER, entry};
 };
 
 /**
- * Returns the welcome pages. If they aren't due, returns the onboarding of the screen that a link
- * has opened behind the splash.
+ * Returns the onboarding to show on the first screen when the app has just started. Until the user
+ * has seen the welcome pages, no other onboarding appears there.
+ */
+const chooseFirstOnboarding = (store: Store) => {
+  const state = store.getState();
+  const welcome = findWelcome(state);
+  const isWelcomeSeen = !!welcome && isSeen(state.onboarding, welcome);
+  if (isWelcomeSeen && !deviceConfig.isDetoxWithOnboarding) {
+    return chooseOnboarding(store, FIRST_SCREEN);
+  }
+  return welcome && isDue(state, welcome) ? welcome : undefined;
+};
+
+/**
+ * Returns the onboarding to show when the app has started. If the first screen has none, returns
+ * the onboarding of the screen that a link has opened behind the splash.
  */
 export const chooseStartOnboarding = (store: Store) => {
   const currentScreen = getInstance()?.getCurrentRoute()?.name ?? FIRST_SCREEN;
   return (
-    chooseOnboarding(store, FIRST_SCREEN, {isStart: true}) ??
+    chooseFirstOnboarding(store) ??
     (currentScreen === FIRST_SCREEN ? undefined : chooseOnboarding(store, currentScreen))
   );
 };
 
 /** Whether the welcome pages are loaded. They may arrive late. */
-export const selectHasWelcome = ({onboarding}: RootState) =>
-  !!findFor(FIRST_SCREEN, onboarding.onboardingPages[NEW_USER]);
+export const selectHasWelcome = (state: RootState) => !!findWelcome(state);

@@ -12,30 +12,28 @@ import {useEffect} from 'react';
 
 const OFFLINE_TOAST = 'offline';
 
+/** Stores whether the app is connected, and shows or hides the message that it is offline. */
+const saveStatus = (store: AppStore, isConnected: boolean) => {
+  store.dispatch(stuffActions.saveConnectionStatus(isConnected));
+  const hasOpenScreen = !!getInstance()?.getCurrentRoute();
+  if (isConnected) {
+    store.dispatch(stuffActions.hideToastMessage(OFFLINE_TOAST));
+  } else if (hasOpenScreen) {
+    store.dispatch(
+      stuffActions.showToastMessage({
+        toastType: Constants.toastType.info,
+        text: 'Упс, пропал интернет :(',
+        params: {id: OFFLINE_TOAST, hideManually: true},
+      }),
+    );
+  }
+};
+
 /**
  * Stores the connection type at once. Changes `isConnected` and notifies the user only if the
  * change lasts for 2 seconds, so that short interruptions don't disturb them.
  */
 const followConnection = (store: AppStore) => {
-  let commitTimer: ReturnType<typeof setTimeout> | undefined;
-
-  const commitStatus = (isConnected: boolean) => {
-    commitTimer = undefined;
-    store.dispatch(stuffActions.saveConnectionStatus(isConnected));
-    const hasOpenScreen = !!getInstance()?.getCurrentRoute();
-    if (isConnected) {
-      store.dispatch(stuffActions.hideToastMessage(OFFLINE_TOAST));
-    } else if (hasOpenScreen) {
-      store.dispatch(
-        stuffActions.showToastMessage({
-          toastType: Constants.toastType.info,
-          text: 'Упс, пропал интернет :(',
-          params: {id: OFFLINE_TOAST, hideManually: true},
-        }),
-      );
-    }
-  };
-
   let latest: NetInfoState | undefined;
   const updateType = async (state: NetInfoState) => {
     latest = state;
@@ -46,15 +44,16 @@ const followConnection = (store: AppStore) => {
     }
   };
 
+  let statusTimer: ReturnType<typeof setTimeout> | undefined;
   const handleChange = (state: NetInfoState) => {
     updateType(state);
     // `state.isConnected` is null until the OS has checked the connection. Assume that there is one
     // until then.
     const isConnected = state.isConnected ?? true;
-    clearTimeout(commitTimer);
+    clearTimeout(statusTimer);
     const {stuff} = store.getState();
     if (isConnected !== stuff.isConnected) {
-      commitTimer = setTimeout(() => commitStatus(isConnected), TimeDelay.delay2000);
+      statusTimer = setTimeout(() => saveStatus(store, isConnected), TimeDelay.delay2000);
       if (stuff.appManifest) {
         // Loads the cart if it is still missing.
         store.dispatch(stuffActions.checkState());
@@ -64,7 +63,7 @@ const followConnection = (store: AppStore) => {
 
   const unsubscribe = subscribeToNetwork(handleChange);
   return () => {
-    clearTimeout(commitTimer);
+    clearTimeout(statusTimer);
     unsubscribe();
   };
 };

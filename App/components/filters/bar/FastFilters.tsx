@@ -13,6 +13,15 @@ type FastFiltersProps<Chip> = {
   onClear?: () => void;
 };
 
+/** Returns the id that was selected when the chips loaded. It changes only with other chips. */
+const useFirstId = (data: readonly unknown[], selectedId?: number | string) => {
+  const [initial, setInitial] = useState({data, selectedId});
+  if (!isEqual(initial.data, data)) {
+    setInitial({data, selectedId});
+  }
+  return initial.selectedId;
+};
+
 /**
  * Horizontal list of shortcuts. The chip that is selected when they load comes first. Later
  * selections don't move the chips.
@@ -24,11 +33,8 @@ export const FastFilters = <Chip extends {id?: number | string; name?: string}>(
   onClear,
 }: FastFiltersProps<Chip>) => {
   const isChosen = ({id}: Chip) => id !== undefined && id === currentFilterPageId;
-  const [order, setOrder] = useState({data, firstId: currentFilterPageId});
-  if (!isEqual(order.data, data)) {
-    setOrder({data, firstId: currentFilterPageId});
-  }
-  const [first, others] = partition(data, ({id}) => id !== undefined && id === order.firstId);
+  const firstId = useFirstId(data, currentFilterPageId);
+  const [first, others] = partition(data, ({id}) => id !== undefined && id === firstId);
   return data.length ? (
     <ChipStrip style={styles.chips} testID="carouselView">
       {[...first, ...others].map((chip, index) => (

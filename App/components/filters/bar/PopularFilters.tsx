@@ -22,17 +22,20 @@ import {ChipStrip} from './ChipStrip';
 
 const MAX_COUNT = 8;
 
-/**
- * Returns the most important filters, split into applied and other ones. Skips the discount filter,
- * which has its own place. Also skips the filter for marked-down items if it isn't applied and
- * there are no such items.
- */
+/** Returns the most important filters, split into applied and other ones. */
 export const getPopularFilters = (filters: CatalogFilter[], applied: FilterSelection) => {
   const isApplied = ({key}: CatalogFilter) => isFilterSet(applied[key]);
-  const isUseful = (filter: CatalogFilter) =>
-    filter.key !== 'has_discount' &&
-    !hasOnlyOneFilter(filter) &&
-    (filter.key !== 'has_markdown' || isApplied(filter) || !!toList(filter.values)[0]?.selectable);
+  const isUseful = (filter: CatalogFilter) => {
+    // The discount filter has its own place. Some filters offer no choice.
+    if (filter.key === 'has_discount' || hasOnlyOneFilter(filter)) {
+      return false;
+    }
+    if (filter.key === 'has_markdown') {
+      const hasMarkedDownItems = !!toList(filter.values)[0]?.selectable;
+      return hasMarkedDownItems || isApplied(filter);
+    }
+    return true;
+  };
   return partition(filters.filter(isUseful).slice(0, MAX_COUNT), isApplied);
 };
 
@@ -52,20 +55,25 @@ export const PopularFilters = ({listId}: {listId: string}) => {
 
   const clear = ({key}: CatalogFilter) =>
     dispatch(catalogActions.clearFiltersItemList(listId, key));
+  const switchOn = (filter: CatalogFilter) => {
+    const choice = {...applied, [filter.key]: getToggleChoice(filter)};
+    dispatch(catalogActions.applyFilters(choice, listId));
+  };
+  const openValues = ({key: filterKey, values}: CatalogFilter) => {
+    const isFullScreen = toList(values).length >= Constants.bigFiltersListSize;
+    dispatch(stuffActions.showSwipeModal('OneFilter', {listId, filterKey, isFullScreen}));
+  };
   const press = (filter: CatalogFilter) => {
-    const {key} = filter;
-    if (isToggle(filter) && isFilterSet(applied[key])) {
+    if (isToggle(filter) && isFilterSet(applied[filter.key])) {
       clear(filter);
       return;
     }
     if (isToggle(filter)) {
-      const choice = {...applied, [key]: getToggleChoice(filter)};
-      dispatch(catalogActions.applyFilters(choice, listId));
+      switchOn(filter);
     } else {
-      const isFullScreen = toList(filter.values).length >= Constants.bigFiltersListSize;
-      dispatch(stuffActions.showSwipeModal('OneFilter', {listId, filterKey: key, isFullScreen}));
+      openValues(filter);
     }
-    IvuAnalytics.popularFilter(key, route);
+    IvuAnalytics.popularFilter(filter.key, route);
   };
 
   if (isPending) {

@@ -9,18 +9,18 @@ import {TouchableOpacity, View} from 'react-native';
 
 type CategoryRow = FilterValue & {level: number};
 
-const MAIN_FILTER: CategoryRow = {name: 'Во всех категориях', level: 0};
+const ALL_CATEGORIES: FilterValue = {name: 'Во всех категориях'};
 
 /**
  * Returns the path from all categories to the selected one, and its subcategories below. `level`
  * sets the indentation. If no category is selected, returns only the main categories.
  */
 const getRows = ({parents = [], values = []}: CatalogFilter, maxCount?: number): CategoryRow[] => {
-  const path = parents.map((parent, index) => ({...parent, level: index + 1}));
-  const level = path.length ? path.length + 1 : 0;
+  const path = parents.length > 0 ? [ALL_CATEGORIES, ...parents] : [];
+  const subcategories = values.slice(0, maxCount);
   return [
-    ...(path.length ? [MAIN_FILTER, ...path] : []),
-    ...values.slice(0, maxCount).map(value => ({...value, level})),
+    ...path.map((category, level) => ({...category, level})),
+    ...subcategories.map(category => ({...category, level: path.length})),
   ];
 };
 

@@ -22,7 +22,8 @@ const toRange = (chosen: unknown, [min, max]: Range): Range => {
   const ends = toList(chosen as unknown[]);
   const toBound = (end: unknown, limit: number) => {
     const bound = Number(end ?? OPEN_END);
-    return bound === OPEN_END || Number.isNaN(bound) ? limit : Math.min(max, Math.max(min, bound));
+    const isOpen = bound === OPEN_END || Number.isNaN(bound);
+    return isOpen ? limit : Math.min(max, Math.max(min, bound));
   };
   return [toBound(ends[0], min), toBound(ends.at(-1), max)];
 };
@@ -41,6 +42,41 @@ const getLimits = ({values}: CatalogFilter) => {
   const {min, max, selected_by_user: isOwn} = toList(values)[0] ?? {};
   return isOwn ? undefined : [min?.selected, max?.selected];
 };
+
+/** Returns a range in the format of the filter's selection. */
+const toSelection = (range: Range, {is_auto_slider}: CatalogFilter) =>
+  is_auto_slider ? [String(range[0]), '_', String(range[1])] : range;
+
+type PresetRangesProps = {
+  filter: CatalogFilter;
+  track: Range;
+  /** Range that the slider shows. The preset with the same range is checked. */
+  visibleRange: Range;
+  onSelect: (range: Range) => void;
+};
+
+/** Ranges that the server suggests, as radio buttons. */
+const PresetRanges = ({filter, track, visibleRange, onSelect}: PresetRangesProps) => (
+  <View accessibilityRole="radiogroup" accessibilityLabel={filter.name}>
+    {filter.ranges?.map(({id, name = '', count, selectable, value = track}) => {
+      const isChecked = isEqual(toRange(value, track), visibleRange);
+      return (
+        <BooleanRow
+          key={id}
+          type="radioButton"
+          title={name}
+          description={`(${count ?? 0})`}
+          descriptionStyle={Fonts.type.base16}
+          isChecked={isChecked}
+          disabled={!selectable && !isChecked}
+          onCheckedChange={() => onSelect(value)}
+          style={styles.preset}
+          testID="range"
+        />
+      );
+    })}
+  </View>
+);
 
 /** Range filter, such as the price, with optional preset ranges. */
 export const RangeWithSlider = ({
@@ -69,13 +105,15 @@ export const RangeWithSlider = ({
     IvuAnalytics.setRangeFilters(filter.key, by);
     setDraft(undefined);
     onDraft?.(false);
-    const ends = toRange(next, track);
-    // The whole track is selected, so the filter isn't needed.
-    if (isEqual(ends, track)) {
+    const nextRange = toRange(next, track);
+    const isWholeTrack = isEqual(nextRange, track);
+    const hasChanged = !isEqual(nextRange, range);
+    if (isWholeTrack) {
+      // All items match, so the filter isn't needed.
       onChange(undefined);
-    } else if (!isEqual(ends, range)) {
-      // Send `next` instead of `ends`, because a preset range may have an open end.
-      onChange(filter.is_auto_slider ? [String(next[0]), '_', String(next[1])] : next);
+    } else if (hasChanged) {
+      // Send `next` instead of `nextRange`, because a preset range may have an open end.
+      onChange(toSelection(next, filter));
     }
   };
 
@@ -89,25 +127,12 @@ export const RangeWithSlider = ({
         onCommit={commit}
       />
       {!!filter.ranges?.length && (
-        <View accessibilityRole="radiogroup" accessibilityLabel={filter.name}>
-          {filter.ranges.map(({id, name = '', count, selectable, value = track}) => {
-            const isChecked = isEqual(toRange(value, track), visibleRange);
-            return (
-              <BooleanRow
-                key={id}
-                type="radioButton"
-                title={name}
-                description={`(${count ?? 0})`}
-                descriptionStyle={Fonts.type.base16}
-                isChecked={isChecked}
-                disabled={!selectable && !isChecked}
-                onCheckedChange={() => commit(value, 'radiobutton')}
-                style={styles.preset}
-                testID="range"
-              />
-            );
-          })}
-        </View>
+        <PresetRanges
+          filter={filter}
+          track={track}
+          visibleRange={visibleRange}
+          onSelect={preset => commit(preset, 'radiobutton')}
+        />
       )}
     </FilterSection>
   );

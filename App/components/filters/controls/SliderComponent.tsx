@@ -1,6 +1,6 @@
 import {Input} from 'App/components/ui/fields/Input';
 import {type Range, RangeSlider} from 'App/components/ui/fields/RangeSlider';
-import {useState} from 'react';
+import {type ComponentProps, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 
 type End = 'from' | 'to';
@@ -25,6 +25,30 @@ const STEPS = 100;
 const clean = (text: string) => text.replace(',', '.').replace(/[^\d.]/g, '');
 
 const clamp = (bound: number, min: number, max: number) => Math.min(max, Math.max(min, bound));
+
+/** Returns the steps in which the slider moves. */
+const getStep = (trackMin: number, trackMax: number) =>
+  trackMax >= LONG_TRACK ? Math.max(1, Math.round((trackMax - trackMin) / STEPS)) : 1;
+
+type EndFieldProps = Pick<
+  ComponentProps<typeof Input>,
+  'label' | 'value' | 'placeholder' | 'isNeedUpdate' | 'onChange' | 'onBlur' | 'testID'
+>;
+
+/** Text field for one end of the range. */
+const EndField = (props: EndFieldProps) => (
+  <Input
+    {...props}
+    useValueFromProps
+    keyboardType="numeric"
+    returnKeyType="done"
+    // Typing replaces the old price.
+    selectTextOnFocus
+    maxLength={10}
+    disableAutoComplete
+    containerStyle={styles.field}
+  />
+);
 
 /** Slider for a range, with a text field for each end. */
 export const SliderComponent = (props: SliderComponentProps) => {
@@ -54,22 +78,11 @@ export const SliderComponent = (props: SliderComponentProps) => {
   };
   const getText = (end: End, bound: number) => (typed?.end === end ? typed.text : String(bound));
 
-  const field = {
-    useValueFromProps: true,
-    isNeedUpdate: `${from} ${to} ${typed?.text}`,
-    keyboardType: 'numeric',
-    returnKeyType: 'done',
-    // Typing replaces the old price.
-    selectTextOnFocus: true,
-    maxLength: 10,
-    disableAutoComplete: true,
-    containerStyle: styles.field,
-    onBlur: commitTyped,
-  } as const;
+  const field = {isNeedUpdate: `${from} ${to} ${typed?.text}`, onBlur: commitTyped};
   return (
     <View>
       <View style={styles.fields} testID="rangeView">
-        <Input
+        <EndField
           {...field}
           label="От"
           value={getText('from', from)}
@@ -77,7 +90,7 @@ export const SliderComponent = (props: SliderComponentProps) => {
           onChange={handleTyping('from')}
           testID="minPriceTextInput"
         />
-        <Input
+        <EndField
           {...field}
           label="До"
           value={getText('to', to)}
@@ -89,7 +102,7 @@ export const SliderComponent = (props: SliderComponentProps) => {
       <RangeSlider
         min={trackMin}
         max={trackMax}
-        step={trackMax >= LONG_TRACK ? Math.max(1, Math.round((trackMax - trackMin) / STEPS)) : 1}
+        step={getStep(trackMin, trackMax)}
         value={value}
         onChange={range => {
           // Discard the text of a field that is still focused, because the thumb sets a new value.

@@ -15,6 +15,59 @@ import {TouchableOpacity, View} from 'react-native';
 import {SplitFrame} from './SplitFrame';
 import {formatSum} from './SplitParts';
 
+type Plan = NonNullable<SplitInfo['options']>[number];
+
+type PlanOptionProps = {plan: Plan; isChosen: boolean; onPress: () => void};
+
+/** Radio button for an instalment plan, with the sum of its first payment. */
+const PlanOption = ({plan, isChosen, onPress}: PlanOptionProps) => {
+  const {text, firstAmount, currencyGrapheme} = plan;
+  const styles = useStyles();
+  const firstSum = !!firstAmount && formatSum(firstAmount, currencyGrapheme);
+  return (
+    <TouchableOpacity
+      style={[styles.plan, isChosen && styles.chosenPlan]}
+      onPress={onPress}
+      accessibilityRole="radio"
+      aria-checked={isChosen}
+      accessibilityLabel={text}
+      {...described(firstSum)}
+    >
+      <FText style={styles.planText}>{text}</FText>
+      {!!firstAmount && <FText style={styles.planSum}>{firstSum}</FText>}
+    </TouchableOpacity>
+  );
+};
+
+/** Payments of a plan: the first one today, and the later ones. */
+const Schedule = ({plan = {}, paymentsInfo}: {plan?: Plan; paymentsInfo?: string}) => {
+  const {firstAmount, amount, paymentsCount, currencyGrapheme} = plan;
+  const styles = useStyles();
+  return (
+    <View style={styles.schedule}>
+      <View style={styles.today}>
+        <FText style={styles.text}>Сегодня</FText>
+        <View style={[styles.bar, styles.firstBar]} />
+        {!!firstAmount && (
+          <View style={styles.pill}>
+            <View style={styles.pointer} />
+            <FText style={styles.pillText}>{formatSum(firstAmount, currencyGrapheme)}</FText>
+          </View>
+        )}
+      </View>
+      <View style={styles.later}>
+        <FText style={styles.text}>{paymentsInfo}</FText>
+        <View style={styles.bar} />
+        {!!paymentsCount && (
+          <FText style={styles.text}>
+            {`${paymentsCount} по ${formatSum(amount, currencyGrapheme)}`}
+          </FText>
+        )}
+      </View>
+    </View>
+  );
+};
+
 type PodeliSplitProps = {info: SplitInfo; sum: number};
 
 /** Instalment plans to compare. The user makes the final choice on the service's own page. */
@@ -23,8 +76,8 @@ export const PodeliSplit = ({info, sum}: PodeliSplitProps) => {
   const dispatch = useAppDispatch();
   const isDarkMode = useIsDarkMode();
   const styles = useStyles();
+  /** Index of the selected plan. */
   const [chosen, setChosen] = useState(0);
-  const {firstAmount, amount, paymentsCount, currencyGrapheme} = options[chosen] ?? {};
 
   return (
     <SplitFrame style={styles.frame}>
@@ -36,47 +89,15 @@ export const PodeliSplit = ({info, sum}: PodeliSplitProps) => {
       </View>
       <View style={styles.plans} accessibilityRole="radiogroup">
         {options.map((option, index) => (
-          <TouchableOpacity
+          <PlanOption
             key={option.text}
-            style={[styles.plan, index === chosen && styles.chosenPlan]}
+            plan={option}
+            isChosen={index === chosen}
             onPress={() => setChosen(index)}
-            accessibilityRole="radio"
-            aria-checked={index === chosen}
-            accessibilityLabel={option.text}
-            {...described(
-              !!option.firstAmount && formatSum(option.firstAmount, option.currencyGrapheme),
-            )}
-          >
-            <FText style={styles.planText}>{option.text}</FText>
-            {!!option.firstAmount && (
-              <FText style={styles.planSum}>
-                {formatSum(option.firstAmount, option.currencyGrapheme)}
-              </FText>
-            )}
-          </TouchableOpacity>
+          />
         ))}
       </View>
-      <View style={styles.schedule}>
-        <View style={styles.today}>
-          <FText style={styles.text}>Сегодня</FText>
-          <View style={[styles.bar, styles.firstBar]} />
-          {!!firstAmount && (
-            <View style={styles.pill}>
-              <View style={styles.pointer} />
-              <FText style={styles.pillText}>{formatSum(firstAmount, currencyGrapheme)}</FText>
-            </View>
-          )}
-        </View>
-        <View style={styles.later}>
-          <FText style={styles.text}>{paymentsInfo}</FText>
-          <View style={styles.bar} />
-          {!!paymentsCount && (
-            <FText style={styles.text}>
-              {`${paymentsCount} по ${formatSum(amount, currencyGrapheme)}`}
-            </FText>
-          )}
-        </View>
-      </View>
+      <Schedule plan={options[chosen]} paymentsInfo={paymentsInfo} />
       <View style={styles.footer}>
         <FText style={[styles.text, styles.notice]}>{notice}</FText>
         {!!link && (

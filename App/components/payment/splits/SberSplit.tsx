@@ -14,10 +14,10 @@ import {formatSum} from './SplitParts';
 export const SberSplit = ({info}: {info: SplitInfo}) => {
   const {periods = [], notice} = info;
   const styles = useStyles();
-  const [choice, setChoice] = useState({schedule: info, name: periods[0]?.name});
+  /** Plan that the user has selected, with the schedule that it belongs to. */
+  const [choice, setChoice] = useState<{schedule: SplitInfo; period: SplitPeriod}>();
   // When the schedule changes, select its first plan again.
-  const isChoiceCurrent = choice.schedule === info;
-  const chosen = periods.find(({name}) => isChoiceCurrent && name === choice.name) ?? periods[0];
+  const chosen = choice?.schedule === info ? choice.period : periods[0];
   if (!chosen) {
     return null;
   }
@@ -30,7 +30,7 @@ export const SberSplit = ({info}: {info: SplitInfo}) => {
             <TouchableOpacity
               key={period.name}
               style={[styles.period, isChosen && styles.chosenPeriod]}
-              onPress={() => setChoice({schedule: info, name: period.name})}
+              onPress={() => setChoice({schedule: info, period})}
               hitSlop={6}
               accessibilityRole="radio"
               aria-checked={isChosen}
