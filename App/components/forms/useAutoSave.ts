@@ -7,6 +7,7 @@ import {stuffActions} from 'App/store/stuff';
 import {selectUserID} from 'App/store/user';
 import {NavigationContext} from '@react-navigation/native';
 import {createContext, useContext, useEffect, useRef, useState} from 'react';
+import {useLatestState} from './useLatestState';
 
 type Typed = {text: string; state: 'edited' | 'saving' | 'rejected'; error?: string};
 
@@ -34,6 +35,63 @@ type FieldSettings<Answer> = {
 
 const STATUS_TEXTS = {saving: ' · сохраняем…', saved: ' · сохранено'};
 
+/** Returns a function that says whether the field has been unmounted. */
+const useHasClosed = () => {
+  const isClosed = useRef(false);
+  useEffect(() => {
+    isClosed.current = false;
+    return () => {
+      isClosed.current = true;
+    };
+  }, []);
+  return () => isClosed.current;
+};
+
+/**
+ * Lets the `AutoSavePage` around a field save the field. If the field closes with unsaved text, the
+ * text is saved then.
+ */
+const useSaveWithPage = (save: Save, hasUnsavedText: () => boolean) => {
+  const saves = useContext(AutoSaveContext);
+  const latest = useRef({save, hasUnsavedText});
+  useEffect(() => {
+    latest.current = {save, hasUnsavedText};
+  });
+  useEffect(() => {
+    const saveLatest = () => latest.current.save();
+    saves?.add(saveLatest);
+    return () => {
+      saves?.delete(saveLatest);
+      if (latest.current.hasUnsavedText()) {
+        saveLatest();
+      }
+    };
+  }, [saves]);
+};
+
+/**
+ * Sends one text after another, so that the last one wins. `sendText` resolves to whether the text
+ * was saved.
+ */
+const useSendQueue = (sendText: (text: string) => Promise<boolean>) => {
+  const last = useRef<{text: string; result: Promise<boolean>}>(undefined);
+  return {
+    /** Returns the last text and its result, or undefined if all texts have been sent. */
+    getPending: () => last.current,
+    add: async (text: string) => {
+      const previous = last.current;
+      const result = previous ? previous.result.then(() => sendText(text)) : sendText(text);
+      const sent = {text, result};
+      last.current = sent;
+      const wasSaved = await result;
+      if (last.current === sent) {
+        last.current = undefined;
+      }
+      return wasSaved;
+    },
+  };
+};
+
 /**
  * Field that saves automatically when it loses focus, and shows in its label whether it is saved.
  * Sends one text after another, so that the last one wins. A rejected text stays in the field. If
@@ -50,29 +108,26 @@ export const useAutoSave = <Answer = void>({
   const userId = useAppSelector(selectUserID);
   /** User who opened the field. */
   const [author] = useState(userId);
-  const saves = useContext(AutoSaveContext);
   const navigation = useContext(NavigationContext);
-  const [typed, setTyped] = useState<Typed>();
+  const [typed, setTyped, getTyped] = useLatestState<Typed | undefined>(undefined);
   const [isSaved, setIsSaved] = useState(false);
-  /** Same as `typed`, but up to date before the next render. */
-  const latestTyped = useRef<Typed>(undefined);
-  const pending = useRef<{text: string; result: Promise<boolean>}>(undefined);
   /**
    * Whether the last request failed. If only its response was lost, the server no longer has the
    * `stored` text. The next text is therefore sent even if it equals `stored`.
    */
   const hasFailed = useRef(false);
-  const isOpen = useRef(true);
+  // Call this hook before `useSaveWithPage`, so that a text that is saved on closing already finds
+  // the field closed.
+  const hasClosed = useHasClosed();
 
-  const updateTyped = (next?: Typed) => {
-    latestTyped.current = next;
-    setTyped(next);
-  };
+  /** Whether the field still contains this text. The user may have typed on since it was sent. */
+  const isInField = (text: string) => getTyped()?.text.trim() === text;
+
   const handleRejection = (text: string, error: string) => {
-    if (latestTyped.current?.text.trim() === text) {
-      updateTyped({text, state: 'rejected', error});
+    if (isInField(text)) {
+      setTyped({text, state: 'rejected', error});
     }
-    if (!isOpen.current || navigation?.isFocused() === false) {
+    if (hasClosed() || navigation?.isFocused() === false) {
       const message = `Поле «${label}» не сохранено. ${error}`;
       dispatch(stuffActions.showToastMessage({toastType: 'error', text: message}));
     }
@@ -83,7 +138,7 @@ export const useAutoSave = <Answer = void>({
       if (sender !== author) {
         // Never send the text in another user's session. If the session was lost and the field has
         // closed, tell the user that the text isn't saved.
-        if (!sender && !isOpen.current) {
+        if (!sender && hasClosed()) {
           handleRejection(text, 'Вы вышли из аккаунта');
         }
         resolve(false);
@@ -92,8 +147,8 @@ export const useAutoSave = <Answer = void>({
       send(text, {
         onSuccess: () => {
           hasFailed.current = false;
-          if (latestTyped.current?.text.trim() === text) {
-            updateTyped(undefined);
+          if (isInField(text)) {
+            setTyped(undefined);
             setIsSaved(true);
           }
           resolve(true);
@@ -106,19 +161,22 @@ export const useAutoSave = <Answer = void>({
         },
       });
     });
+  const queue = useSendQueue(sendText);
 
   const save: Save = async () => {
-    const text = latestTyped.current?.text.trim();
-    const previous = pending.current;
-    if (text !== undefined && text === previous?.text) {
-      // This text is already being saved.
-      return previous.result;
+    const text = getTyped()?.text.trim();
+    if (text === undefined) {
+      return true;
     }
-    const isStored = text === stored && !previous && !hasFailed.current;
+    const pending = queue.getPending();
+    if (text === pending?.text) {
+      return pending.result;
+    }
+    const isOnServer = text === stored && !pending && !hasFailed.current;
     const isForbiddenEmpty = !text && !canBeEmpty;
-    if (text === undefined || isForbiddenEmpty || isStored) {
+    if (isOnServer || isForbiddenEmpty) {
       // There is nothing to save, so show the stored value again.
-      updateTyped(undefined);
+      setTyped(undefined);
       return true;
     }
     const error = getError?.(text);
@@ -126,37 +184,11 @@ export const useAutoSave = <Answer = void>({
       handleRejection(text, error);
       return false;
     }
-    updateTyped({text, state: 'saving'});
-    // Wait for the previous request, so that the last text wins.
-    const sent = {
-      text,
-      result: previous ? previous.result.then(() => sendText(text)) : sendText(text),
-    };
-    pending.current = sent;
-    const wasSaved = await sent.result;
-    if (pending.current === sent) {
-      pending.current = undefined;
-    }
-    return wasSaved;
+    setTyped({text, state: 'saving'});
+    return queue.add(text);
   };
 
-  const latestSave = useRef(save);
-  useEffect(() => {
-    latestSave.current = save;
-  });
-  useEffect(() => {
-    // Let `AutoSavePage` save this field. If the field closes, save the typed text.
-    const saveLatest = () => latestSave.current();
-    isOpen.current = true;
-    saves?.add(saveLatest);
-    return () => {
-      isOpen.current = false;
-      saves?.delete(saveLatest);
-      if (latestTyped.current?.state === 'edited') {
-        saveLatest();
-      }
-    };
-  }, [saves]);
+  useSaveWithPage(save, () => getTyped()?.state === 'edited');
   useRetryWhenOnline(typed?.state === 'rejected' ? save : undefined);
   // After a lost session, save the typed text once the user has signed in again.
   useEffectWhenFocused(save, userId);
@@ -174,10 +206,10 @@ export const useAutoSave = <Answer = void>({
     error: typed?.error ?? '',
     change: (text: string) => {
       setIsSaved(false);
-      updateTyped({text, state: 'edited'});
+      setTyped({text, state: 'edited'});
     },
     save,
     /** Discards the typed text. */
-    forget: () => updateTyped(undefined),
+    forget: () => setTyped(undefined),
   };
 };

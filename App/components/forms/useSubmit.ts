@@ -25,6 +25,55 @@ type Settings = {
 };
 
 /**
+ * Returns a function that shows the `failureAfterLeaving` message. Its button opens the page again.
+ */
+const useFailureMessage = (
+  failureAfterLeaving: Settings['failureAfterLeaving'],
+  isPageOpen: () => boolean,
+) => {
+  const {dispatch} = useAppStore();
+  const navigation = useContext(NavigationContext);
+  const route = useContext(NavigationRouteContext);
+  return (subtitle: string) => {
+    if (!failureAfterLeaving) {
+      return;
+    }
+    const {message, reopen} = failureAfterLeaving;
+    const open = () => {
+      if (isPageOpen() && route) {
+        // Go back to the open page, because it still contains the typed text.
+        navigation?.navigate(route.name, undefined, {merge: true, pop: true});
+      } else {
+        reopen?.();
+      }
+    };
+    const canOpen = isPageOpen() || !!reopen;
+    const button = canOpen && {buttonTitle: 'Открыть', buttonParams: {onPress: open}};
+    dispatch(stuffActions.showSnackbar({message, subtitle, ...button}));
+  };
+};
+
+/** Calls `onReturn` when the page gets the focus, and `onLeave` when it loses the focus. */
+const usePageFocus = ({onReturn, onLeave}: {onReturn: () => void; onLeave: () => void}) => {
+  const navigation = useContext(NavigationContext);
+  const handleReturn = useEffectEvent(onReturn);
+  const handleLeave = useEffectEvent(onLeave);
+  useEffect(() => {
+    const unsubscribers = [
+      // Wait until the navigation container has hidden the messages of the previous page.
+      // Otherwise, the container would also hide a message that `onReturn` shows.
+      navigation?.addListener('focus', () => setTimeout(() => handleReturn())),
+      navigation?.addListener('blur', () => handleLeave()),
+    ];
+    return () => {
+      for (const unsubscribe of unsubscribers) {
+        unsubscribe?.();
+      }
+    };
+  }, [navigation]);
+};
+
+/**
  * For a button that sends a request. One press sends one request, and the response is handled on
  * the button's page. After that page has closed, responses are ignored, except that
  * `failureAfterLeaving` reports a failure.
@@ -34,7 +83,6 @@ export const useSubmit = ({failureAfterLeaving, responseAfterLeaving = 'waits'}:
   const isOffline = useAppSelector(selectIsOffline);
   /** Undefined in a sheet, which closes together with its page. */
   const navigation = useContext(NavigationContext);
-  const route = useContext(NavigationRouteContext);
   const [isSending, setIsSending] = useState(false);
   /**
    * Identifies the pending request. A ref, because a second press can come before the next render.
@@ -62,48 +110,21 @@ export const useSubmit = ({failureAfterLeaving, responseAfterLeaving = 'waits'}:
     },
     [],
   );
-  const ignoreOnBlur = useEffectEvent(() => {
-    if (responseAfterLeaving === 'dropped') {
-      endRequest();
-    }
+  usePageFocus({
+    onReturn: () => handleOnReturn.current?.(),
+    onLeave: () => {
+      if (responseAfterLeaving === 'dropped') {
+        endRequest();
+      }
+    },
   });
-  useEffect(() => {
-    const unsubscribers = [
-      // Wait until the navigation container has hidden the messages of the previous page.
-      // Otherwise, the container would also hide a message about this response.
-      navigation?.addListener('focus', () => setTimeout(() => handleOnReturn.current?.())),
-      navigation?.addListener('blur', () => ignoreOnBlur()),
-    ];
-    return () => {
-      for (const unsubscribe of unsubscribers) {
-        unsubscribe?.();
-      }
-    };
-  }, [navigation]);
-
-  /**
-   * Shows the `failureAfterLeaving` message. Callers use this function if a press has to wait
-   * before its request is sent, and the user leaves in the meantime.
-   */
-  const showFailureAfterLeaving = (subtitle: string) => {
-    if (!failureAfterLeaving) {
-      return;
-    }
-    const {message, reopen} = failureAfterLeaving;
+  // Callers use this function if a press has to wait before its request is sent, and the user leaves
+  // in the meantime.
+  const showFailureAfterLeaving = useFailureMessage(
+    failureAfterLeaving,
     // A response waits for the user's return only while the page is open.
-    const isPageOpen = () => !!handleOnReturn.current;
-    const open = () => {
-      if (isPageOpen() && route) {
-        // Go back to the open page, because it still contains the typed text.
-        navigation?.navigate(route.name, undefined, {merge: true, pop: true});
-      } else {
-        reopen?.();
-      }
-    };
-    const canOpen = isPageOpen() || !!reopen;
-    const button = canOpen && {buttonTitle: 'Открыть', buttonParams: {onPress: open}};
-    dispatch(stuffActions.showSnackbar({message, subtitle, ...button}));
-  };
+    () => !!handleOnReturn.current,
+  );
 
   /**
    * Sends a request, unless one is pending. `dispatchRequest` dispatches the action, with `reply`
