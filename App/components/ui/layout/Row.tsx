@@ -54,7 +54,7 @@ type RowProps<Position> = {
 };
 
 /** Title of a row, with its icon and the description below. */
-const RowTexts = <Position,>(props: RowProps<Position>) => {
+const RowTexts = (props: Omit<RowProps<unknown>, 'onPress' | 'onPressRightIcon'>) => {
   const {title, highlighter, description, testID = 'row'} = props;
   const styles = useStyles();
   return (
@@ -84,9 +84,8 @@ const RowTexts = <Position,>(props: RowProps<Position>) => {
 };
 
 /** Row of a list: a title with optional icons on both sides. */
-export const Row = <Position,>(props: RowProps<Position>) => {
+export const Row = <Position,>({onPress, onPressRightIcon, ...props}: RowProps<Position>) => {
   const {title, description, leftIcon, rightIcon, testID = 'row'} = props;
-  const {onPress, onPressRightIcon} = props;
   const styles = useStyles();
   const text = typeof title === 'string' ? title : '';
 

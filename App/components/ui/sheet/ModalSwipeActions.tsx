@@ -19,12 +19,12 @@ const GREYED_ICON = {light: Colors.grey24, dark: Colors.grey54};
 
 type ActionRowProps = {
   action: ReturnType<typeof getSwipeActions>[number];
-  onPress: () => void;
+  onSelect: () => void;
   isDarkMode: boolean;
 };
 
 /** Row with the icon and the name of an action. */
-const ActionRow = ({action, onPress, isDarkMode}: ActionRowProps) => {
+const ActionRow = ({action, onSelect, isDarkMode}: ActionRowProps) => {
   const {text, Icon, iconProps, disabled} = action;
   const styles = useStyles(isDarkMode);
   const colors = disabled ? GREYED_ICON : NORMAL_ICON;
@@ -32,7 +32,7 @@ const ActionRow = ({action, onPress, isDarkMode}: ActionRowProps) => {
   return (
     <TouchableOpacity
       disabled={disabled}
-      onPress={onPress}
+      onPress={onSelect}
       style={[styles.row, ApplicationStyles.layoutPadding]}
       accessibilityRole="button"
       accessibilityLabel={text}
@@ -63,7 +63,7 @@ export const ModalSwipeActions = ({
     <ActionRow
       key={action.text}
       action={action}
-      onPress={() => {
+      onSelect={() => {
         onPressAction?.();
         action.onPress?.();
       }}
