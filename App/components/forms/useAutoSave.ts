@@ -33,7 +33,12 @@ type FieldSettings<Answer> = {
   canBeEmpty?: boolean;
 };
 
-const STATUS_TEXTS = {saving: ' · сохраняем…', saved: ' · сохранено'};
+const getStatusText = (typed: Typed | undefined, isSaved: boolean) => {
+  if (typed) {
+    return typed.state === 'saving' ? ' · сохраняем…' : '';
+  }
+  return isSaved ? ' · сохранено' : '';
+};
 
 /** Returns a function that says whether the field has been unmounted. */
 const useHasClosed = () => {
@@ -45,6 +50,21 @@ const useHasClosed = () => {
     };
   }, []);
   return () => isClosed.current;
+};
+
+/**
+ * Returns a function that shows a toast about a rejected text if the field has closed or is on a
+ * page that isn't focused.
+ */
+const useRejectionToast = (label: string, hasClosed: () => boolean) => {
+  const {dispatch} = useAppStore();
+  const navigation = useContext(NavigationContext);
+  return (error: string) => {
+    if (hasClosed() || navigation?.isFocused() === false) {
+      const text = `Поле «${label}» не сохранено. ${error}`;
+      dispatch(stuffActions.showToastMessage({toastType: 'error', text}));
+    }
+  };
 };
 
 /**
@@ -104,11 +124,10 @@ export const useAutoSave = <Answer = void>({
   getError,
   canBeEmpty,
 }: FieldSettings<Answer>) => {
-  const {dispatch, getState} = useAppStore();
+  const {getState} = useAppStore();
   const userId = useAppSelector(selectUserID);
   /** User who opened the field. */
   const [author] = useState(userId);
-  const navigation = useContext(NavigationContext);
   const [typed, setTyped, getTyped] = useLatestState<Typed | undefined>(undefined);
   const [isSaved, setIsSaved] = useState(false);
   /**
@@ -119,6 +138,7 @@ export const useAutoSave = <Answer = void>({
   // Call this hook before `useSaveWithPage`, so that a text that is saved on closing already finds
   // the field closed.
   const hasClosed = useHasClosed();
+  const showRejectionAfterLeaving = useRejectionToast(label, hasClosed);
 
   /** Whether the field still contains this text. The user may have typed on since it was sent. */
   const isInField = (text: string) => getTyped()?.text.trim() === text;
@@ -127,23 +147,11 @@ export const useAutoSave = <Answer = void>({
     if (isInField(text)) {
       setTyped({text, state: 'rejected', error});
     }
-    if (hasClosed() || navigation?.isFocused() === false) {
-      const message = `Поле «${label}» не сохранено. ${error}`;
-      dispatch(stuffActions.showToastMessage({toastType: 'error', text: message}));
-    }
+    showRejectionAfterLeaving(error);
   };
-  const sendText = (text: string) =>
-    new Promise<boolean>(resolve => {
-      const sender = selectUserID(getState());
-      if (sender !== author) {
-        // Never send the text in another user's session. If the session was lost and the field has
-        // closed, tell the user that the text isn't saved.
-        if (!sender && hasClosed()) {
-          handleRejection(text, 'Вы вышли из аккаунта');
-        }
-        resolve(false);
-        return;
-      }
+  /** Resolves to whether the server has saved the text. */
+  const sendToServer = (text: string) =>
+    new Promise<boolean>(resolve =>
       send(text, {
         onSuccess: () => {
           hasFailed.current = false;
@@ -159,9 +167,21 @@ export const useAutoSave = <Answer = void>({
           handleRejection(text, error);
           resolve(false);
         },
-      });
-    });
-  const queue = useSendQueue(sendText);
+      }),
+    );
+  /** Sends the text, but never in another user's session. */
+  const sendAsAuthor = (text: string) => {
+    const sender = selectUserID(getState());
+    if (sender === author) {
+      return sendToServer(text);
+    }
+    if (!sender && hasClosed()) {
+      // The session was lost, and the user can't see that the text isn't saved.
+      handleRejection(text, 'Вы вышли из аккаунта');
+    }
+    return Promise.resolve(false);
+  };
+  const queue = useSendQueue(sendAsAuthor);
 
   const save: Save = async () => {
     const text = getTyped()?.text.trim();
@@ -170,6 +190,7 @@ export const useAutoSave = <Answer = void>({
     }
     const pending = queue.getPending();
     if (text === pending?.text) {
+      // This text is already being saved.
       return pending.result;
     }
     const isOnServer = text === stored && !pending && !hasFailed.current;
@@ -193,14 +214,8 @@ export const useAutoSave = <Answer = void>({
   // After a lost session, save the typed text once the user has signed in again.
   useEffectWhenFocused(save, userId);
 
-  const getStatus = () => {
-    if (typed) {
-      return typed.state === 'saving' ? STATUS_TEXTS.saving : '';
-    }
-    return isSaved ? STATUS_TEXTS.saved : '';
-  };
   return {
-    label: label + getStatus(),
+    label: label + getStatusText(typed, isSaved),
     text: typed?.text ?? stored,
     isTyped: !!typed,
     error: typed?.error ?? '',

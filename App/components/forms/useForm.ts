@@ -55,11 +55,37 @@ const openCaptchaHere = async (type: CaptchaType, onSolved: (captcha: Captcha) =
   }
 };
 
-type Validation<Values extends object> = {
-  /** Asks the server to validate the values. Undefined if no validation is necessary. */
-  check: FormSettings<Values, unknown>['check'];
+type LatestDraft<Values extends object> = {
   getDraft: () => Draft<Values>;
   setDraft: (draft: Draft<Values>) => void;
+};
+
+/**
+ * Clears the error that belongs to no field when the connection or the session returns, because the
+ * cause of the error may be gone.
+ */
+const useClearGeneralError = <Values extends object>({
+  isOffline,
+  getDraft,
+  setDraft,
+}: LatestDraft<Values> & {isOffline: boolean}) => {
+  const userId = useAppSelector(selectUserID);
+  const clearGeneralError = useEffectEvent(() => {
+    if (getDraft().errors.error) {
+      setDraft(clearDraftErrors(getDraft(), ['error']));
+    }
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: also run after the user has changed
+  useEffect(() => {
+    if (!isOffline) {
+      clearGeneralError();
+    }
+  }, [isOffline, userId]);
+};
+
+type Validation<Values extends object> = LatestDraft<Values> & {
+  /** Asks the server to validate the values. Undefined if no validation is necessary. */
+  check: FormSettings<Values, unknown>['check'];
 };
 
 /**
@@ -132,20 +158,7 @@ export const useForm = <Values extends Fields, Answer = void>(
     setDraft,
   });
 
-  const userId = useAppSelector(selectUserID);
-  // When the connection or the session returns, clear the error that belongs to no field, because
-  // the cause of the error may be gone.
-  const clearGeneralError = useEffectEvent(() => {
-    if (getDraft().errors.error) {
-      setDraft(clearDraftErrors(getDraft(), ['error']));
-    }
-  });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: also run after the user has changed
-  useEffect(() => {
-    if (!isOffline) {
-      clearGeneralError();
-    }
-  }, [isOffline, userId]);
+  useClearGeneralError({isOffline, getDraft, setDraft});
 
   /** Identifies the latest submission, so that the captcha of an earlier one is ignored. */
   const latestSubmission = useRef<object>(undefined);

@@ -126,6 +126,15 @@ export const useSubmit = ({failureAfterLeaving, responseAfterLeaving = 'waits'}:
     () => !!handleOnReturn.current,
   );
 
+  /** Returns a function that says whether another page is focused than now. */
+  const watchPage = () => {
+    if (navigation) {
+      return () => !navigation.isFocused();
+    }
+    const pageKey = getPageKey();
+    return () => pageKey !== getPageKey();
+  };
+
   /**
    * Sends a request, unless one is pending. `dispatchRequest` dispatches the action, with `reply`
    * among its fields.
@@ -142,14 +151,13 @@ export const useSubmit = ({failureAfterLeaving, responseAfterLeaving = 'waits'}:
       return;
     }
     const request = {};
-    const pageKey = getPageKey();
     const author = selectUserID(getState());
-    const isAway = () => (navigation ? !navigation.isFocused() : pageKey !== getPageKey());
+    const isAway = watchPage();
     pendingRequest.current = request;
     setIsSending(true);
 
-    /** Calls `handle` now, when the user returns, or never, depending on `responseAfterLeaving`. */
-    const handleResponse = (handle: () => void, {isHandledWhileAway = false} = {}) => {
+    /** Calls `handle` now. If the user has left the page, `afterLeaving` decides when. */
+    const handleResponse = (handle: () => void, afterLeaving: typeof responseAfterLeaving) => {
       if (pendingRequest.current !== request) {
         return;
       }
@@ -157,9 +165,9 @@ export const useSubmit = ({failureAfterLeaving, responseAfterLeaving = 'waits'}:
         endRequest();
         handle();
       };
-      if (isHandledWhileAway || !isAway()) {
+      if (afterLeaving === 'atOnce' || !isAway()) {
         finish();
-      } else if (responseAfterLeaving === 'dropped') {
+      } else if (afterLeaving === 'dropped') {
         endRequest();
       } else if (navigation) {
         handleOnReturn.current = finish;
@@ -169,14 +177,15 @@ export const useSubmit = ({failureAfterLeaving, responseAfterLeaving = 'waits'}:
       }
     };
     dispatchRequest({
-      onSuccess: answer =>
-        handleResponse(() => onSuccess?.(answer), {
-          isHandledWhileAway: responseAfterLeaving === 'atOnce',
-        }),
+      onSuccess: answer => handleResponse(() => onSuccess?.(answer), responseAfterLeaving),
       onFailure: (errors, ...others) => {
         // A page that has closed has no pending request any more.
         const hasLeft = pendingRequest.current !== request || isAway();
-        handleResponse(() => onFailure?.(errors, ...others));
+        handleResponse(
+          () => onFailure?.(errors, ...others),
+          // With `atOnce`, only a success is handled at once.
+          responseAfterLeaving === 'atOnce' ? 'waits' : responseAfterLeaving,
+        );
         // Don't show the message to another user.
         if (hasLeft && author === selectUserID(getState())) {
           showFailureAfterLeaving(getFormMessage(flattenErrors(errors)));

@@ -77,7 +77,8 @@ const useClosingSwipe = ({
         return;
       }
       const distance = translationY + velocityY * CARRY_SECONDS;
-      if (distance < sheetHeight.get() * CLOSING_SHARE) {
+      const isShort = distance < sheetHeight.get() * CLOSING_SHARE;
+      if (isShort) {
         offset.set(withTiming(0));
         return;
       }
