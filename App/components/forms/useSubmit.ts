@@ -74,6 +74,53 @@ const usePageFocus = ({onReturn, onLeave}: {onReturn: () => void; onLeave: () =>
 };
 
 /**
+ * Request that a button is waiting for. While another page is focused, a response can wait for the
+ * user's return. `isDroppedOnLeave` ends the request as soon as the user leaves the page.
+ */
+const usePendingRequest = ({isDroppedOnLeave}: {isDroppedOnLeave: boolean}) => {
+  const [isSending, setIsSending] = useState(false);
+  /**
+   * Identifies the pending request. A ref, because a second press can come before the next render.
+   */
+  const pending = useRef<object>(undefined);
+  const handleOnReturn = useRef<() => void>(undefined);
+  const end = () => {
+    pending.current = undefined;
+    handleOnReturn.current = undefined;
+    setIsSending(false);
+  };
+  useEffect(
+    () => () => {
+      pending.current = undefined;
+      handleOnReturn.current = undefined;
+    },
+    [],
+  );
+  usePageFocus({
+    onReturn: () => handleOnReturn.current?.(),
+    onLeave: () => isDroppedOnLeave && end(),
+  });
+  return {
+    isSending,
+    isPending: () => !!pending.current,
+    /** Returns a function that says whether this request is still pending. */
+    start: () => {
+      const request = {};
+      pending.current = request;
+      setIsSending(true);
+      return () => pending.current === request;
+    },
+    /** Ends the loading state, so that the button can send again. Ignores a later response. */
+    end,
+    /** Calls `handle` when the user returns to the page. Until then, the request stays pending. */
+    waitForReturn: (handle: () => void) => {
+      handleOnReturn.current = handle;
+    },
+    isWaitingForReturn: () => !!handleOnReturn.current,
+  };
+};
+
+/**
  * For a button that sends a request. One press sends one request, and the response is handled on
  * the button's page. After that page has closed, responses are ignored, except that
  * `failureAfterLeaving` reports a failure.
@@ -83,50 +130,18 @@ export const useSubmit = ({failureAfterLeaving, responseAfterLeaving = 'waits'}:
   const isOffline = useAppSelector(selectIsOffline);
   /** Undefined in a sheet, which closes together with its page. */
   const navigation = useContext(NavigationContext);
-  const [isSending, setIsSending] = useState(false);
-  /**
-   * Identifies the pending request. A ref, because a second press can come before the next render.
-   */
-  const pendingRequest = useRef<object | null>(null);
-  /**
-   * Handles a response that arrived while another page was focused. Called when the user returns.
-   */
-  const handleOnReturn = useRef<(() => void) | undefined>(undefined);
-
-  /**
-   * Ends the loading state, so that the button can send again. Ignores a response that is still
-   * pending.
-   */
-  const endRequest = () => {
-    pendingRequest.current = null;
-    handleOnReturn.current = undefined;
-    setIsSending(false);
-  };
-
-  useEffect(
-    () => () => {
-      pendingRequest.current = null;
-      handleOnReturn.current = undefined;
-    },
-    [],
-  );
-  usePageFocus({
-    onReturn: () => handleOnReturn.current?.(),
-    onLeave: () => {
-      if (responseAfterLeaving === 'dropped') {
-        endRequest();
-      }
-    },
+  const {isSending, isPending, start, end, waitForReturn, isWaitingForReturn} = usePendingRequest({
+    isDroppedOnLeave: responseAfterLeaving === 'dropped',
   });
   // Callers use this function if a press has to wait before its request is sent, and the user leaves
   // in the meantime.
   const showFailureAfterLeaving = useFailureMessage(
     failureAfterLeaving,
     // A response waits for the user's return only while the page is open.
-    () => !!handleOnReturn.current,
+    isWaitingForReturn,
   );
 
-  /** Returns a function that says whether another page is focused than now. */
+  /** Returns a function that says whether the user has left the page that is open now. */
   const watchPage = () => {
     if (navigation) {
       return () => !navigation.isFocused();
@@ -147,30 +162,28 @@ export const useSubmit = ({failureAfterLeaving, responseAfterLeaving = 'waits'}:
       dispatch(showOffline());
       return;
     }
-    if (pendingRequest.current) {
+    if (isPending()) {
       return;
     }
-    const request = {};
     const author = selectUserID(getState());
     const isAway = watchPage();
-    pendingRequest.current = request;
-    setIsSending(true);
+    const isStillPending = start();
 
     /** Calls `handle` now. If the user has left the page, `afterLeaving` decides when. */
     const handleResponse = (handle: () => void, afterLeaving: typeof responseAfterLeaving) => {
-      if (pendingRequest.current !== request) {
+      if (!isStillPending()) {
         return;
       }
       const finish = () => {
-        endRequest();
+        end();
         handle();
       };
       if (afterLeaving === 'atOnce' || !isAway()) {
         finish();
       } else if (afterLeaving === 'dropped') {
-        endRequest();
+        end();
       } else if (navigation) {
-        handleOnReturn.current = finish;
+        waitForReturn(finish);
       } else {
         // A sheet has no `navigation` that could report the user's return.
         finish();
@@ -180,7 +193,7 @@ export const useSubmit = ({failureAfterLeaving, responseAfterLeaving = 'waits'}:
       onSuccess: answer => handleResponse(() => onSuccess?.(answer), responseAfterLeaving),
       onFailure: (errors, ...others) => {
         // A page that has closed has no pending request any more.
-        const hasLeft = pendingRequest.current !== request || isAway();
+        const hasLeft = !isStillPending() || isAway();
         handleResponse(
           () => onFailure?.(errors, ...others),
           // With `atOnce`, only a success is handled at once.
@@ -192,12 +205,12 @@ export const useSubmit = ({failureAfterLeaving, responseAfterLeaving = 'waits'}:
         }
       },
       onSuperseded: () => {
-        if (pendingRequest.current === request) {
-          endRequest();
+        if (isStillPending()) {
+          end();
         }
       },
     });
   };
 
-  return {send, isSending, isOffline, showFailureAfterLeaving, forget: endRequest};
+  return {send, isSending, isOffline, showFailureAfterLeaving, forget: end};
 };

@@ -108,22 +108,17 @@ const useUndo = (text: string, applyText: (text: string) => void) => {
   };
 };
 
-/** Field for a phone number. Formats the number for the selected country. */
-export const PhoneInput = ({ref, ...props}: PhoneInputProps) => {
-  const {phone = '', error = '', selectedCountry = Constants.countryList[0], label, testID} = props;
-  const isDarkMode = useIsDarkMode();
-  const styles = useStyles();
-  const fontScale = useFontScale();
-  const field = useRef<TextInput>(null);
-  const isFocusedByCode = useRef(!!props.autoFocus);
-  const [isFocused, setIsFocused] = useState(false);
+/**
+ * Formatted number of the field, its country and its error message, with functions for the user's
+ * edits. An empty field shows the country code only while it is focused.
+ */
+const usePhoneText = (props: PhoneInputProps, isFocused: boolean) => {
+  const {phone = '', error = '', selectedCountry = Constants.countryList[0]} = props;
   const {number, setNumber, visibleError, setVisibleError} = useNumberAndError(
     phone,
     error,
     selectedCountry.name,
   );
-  useAnnouncement(visibleError);
-
   const countryIndex = Constants.countryList.findIndex(({name}) => name === selectedCountry.name);
   const text = number || isFocused ? formatPhone(number, countryIndex) : '';
 
@@ -152,6 +147,21 @@ export const PhoneInput = ({ref, ...props}: PhoneInputProps) => {
       changeNumber('', index);
     }
   };
+  return {number, text, countryIndex, visibleError, setVisibleError, change, undo, chooseCountry};
+};
+
+/** Field for a phone number. Formats the number for the selected country. */
+export const PhoneInput = ({ref, ...props}: PhoneInputProps) => {
+  const {error = '', selectedCountry = Constants.countryList[0], label, testID} = props;
+  const isDarkMode = useIsDarkMode();
+  const styles = useStyles();
+  const fontScale = useFontScale();
+  const field = useRef<TextInput>(null);
+  const isFocusedByCode = useRef(!!props.autoFocus);
+  const [isFocused, setIsFocused] = useState(false);
+  const {number, text, countryIndex, visibleError, setVisibleError, change, undo, chooseCountry} =
+    usePhoneText(props, isFocused);
+  useAnnouncement(visibleError);
 
   const focus = () => field.current?.focus();
   useImperativeHandle(ref, () => ({
