@@ -17,6 +17,21 @@ type AutoSavePageProps = PropsWithChildren<{
   testID?: string;
 }>;
 
+type Leaving = {isSignedIn: boolean; closePage: () => void};
+
+/** Asks the user whether to close the page although some fields aren't saved. */
+const confirmLeaving = ({isSignedIn, closePage}: Leaving) => {
+  // After a lost session, ask the user to sign in. They can't correct the fields, because the
+  // fields are hidden.
+  const hint = isSignedIn
+    ? 'Исправьте отмеченные поля, иначе они не сохранятся.'
+    : 'Войдите в аккаунт, иначе изменения не сохранятся.';
+  getDialogAction('Не всё сохранено', hint, [
+    {text: 'Остаться', style: 'cancel'},
+    {text: 'Выйти', onPress: closePage},
+  ]);
+};
+
 /**
  * Page of fields that save automatically. The back button waits for the responses, so that the user
  * sees a rejection.
@@ -42,15 +57,7 @@ export const AutoSavePage = ({navigation, onBack, children, ...page}: AutoSavePa
     if (isSaved) {
       closePage();
     } else {
-      // After a lost session, ask the user to sign in. They can't correct the fields, because the
-      // fields are hidden.
-      const hint = selectUser(getState())
-        ? 'Исправьте отмеченные поля, иначе они не сохранятся.'
-        : 'Войдите в аккаунт, иначе изменения не сохранятся.';
-      getDialogAction('Не всё сохранено', hint, [
-        {text: 'Остаться', style: 'cancel'},
-        {text: 'Выйти', onPress: closePage},
-      ]);
+      confirmLeaving({isSignedIn: !!selectUser(getState()), closePage});
     }
   };
 

@@ -32,7 +32,8 @@ export const AutoSavePhone = <Answer,>({
   const defaultCountry = useAppSelector(({location}) => location.selectedCountry);
   /** Country that the user has selected for a new number. */
   const [selectedCountry, setSelectedCountry] = useState<number>();
-  const country = selectedCountry ?? (stored ? getCountryForPhone(stored) : defaultCountry);
+  const storedCountry = stored ? getCountryForPhone(stored) : defaultCountry;
+  const country = selectedCountry ?? storedCountry;
   const field = useAutoSave({
     label,
     stored: getRawPhone(stored),

@@ -12,6 +12,20 @@ type Field = ReturnType<ReturnType<typeof useForm<{phone: string}>>['getField']>
 type PhoneFieldProps = Omit<Field, 'returnKeyType'> &
   Pick<PhoneInputProps, 'label' | 'onFocus' | 'testID'>;
 
+/** Returns the country to show after the number has changed to `phone`. */
+const getNextCountry = (phone: string, country: number) => {
+  if (!phone) {
+    return country;
+  }
+  const fitsCountry = phone.startsWith(getPhoneFormat(country).code);
+  if (fitsCountry && !isPhoneComplete(phone)) {
+    // Keep the country while the user is typing. With another country's mask, the digits would mean
+    // a different number.
+    return country;
+  }
+  return getCountryForPhone(phone);
+};
+
 /**
  * Phone field of a form. Pass it the result of `getField`. The country follows the number. An empty
  * field has the country that the user selected last.
@@ -23,13 +37,7 @@ export const PhoneField = ({value, onChange, onRef, ...props}: PhoneFieldProps) 
   // number.
   const [phoneState, setPhoneState] = useState({phone: '', country: defaultCountry});
   if (phoneState.phone !== value) {
-    // Take the country from the number, unless the user is still typing it. With another country's
-    // mask, the digits would mean a different number.
-    const keepsCountry =
-      !value ||
-      (!isPhoneComplete(value) && value.startsWith(getPhoneFormat(phoneState.country).code));
-    const country = keepsCountry ? phoneState.country : getCountryForPhone(value);
-    setPhoneState({phone: value, country});
+    setPhoneState({phone: value, country: getNextCountry(value, phoneState.country)});
   }
   const selectCountry = (country: number) => {
     setPhoneState(previous => ({...previous, country}));

@@ -25,10 +25,21 @@ export const ProtectedForm = ({children, isForGuests}: ProtectedFormProps) => {
     // Another user gets an empty form. A guest who signs in keeps their input.
     setForm({author: userId, edition: author ? edition + 1 : edition});
   }
-  const isVisible = !!userId || (!author && !!isForGuests);
+  const getState = () => {
+    if (userId) {
+      return 'visible';
+    }
+    if (author) {
+      // The session is lost. Keep the form mounted, because it contains the user's input.
+      return 'hidden';
+    }
+    return isForGuests ? 'visible' : 'unmounted';
+  };
+  const state = getState();
+  const isVisible = state === 'visible';
   return (
     <>
-      {(!!author || isForGuests) && (
+      {state !== 'unmounted' && (
         <View key={edition} style={isVisible ? ApplicationStyles.flex : styles.hidden}>
           <IsVisibleContext value={isVisible}>{children}</IsVisibleContext>
         </View>
@@ -36,7 +47,7 @@ export const ProtectedForm = ({children, isForGuests}: ProtectedFormProps) => {
       {!isVisible && (
         // Also report the lost session here, because the message about it may have disappeared with
         // the previous page.
-        <RetryButton needLogin title={author ? 'Вы вышли из аккаунта' : undefined} />
+        <RetryButton needLogin title={state === 'hidden' ? 'Вы вышли из аккаунта' : undefined} />
       )}
     </>
   );

@@ -7,6 +7,7 @@ import {stuffActions} from 'App/store/stuff';
 import {selectUserID} from 'App/store/user';
 import {NavigationContext} from '@react-navigation/native';
 import {createContext, useContext, useEffect, useRef, useState} from 'react';
+import {useLatestState} from './useLatestState';
 
 type Typed = {text: string; state: 'edited' | 'saving' | 'rejected'; error?: string};
 
@@ -32,7 +33,84 @@ type FieldSettings<Answer> = {
   canBeEmpty?: boolean;
 };
 
-const STATUS_TEXTS = {saving: ' · сохраняем…', saved: ' · сохранено'};
+const getStatusText = (typed: Typed | undefined, isSaved: boolean) => {
+  if (typed) {
+    return typed.state === 'saving' ? ' · сохраняем…' : '';
+  }
+  return isSaved ? ' · сохранено' : '';
+};
+
+/** Returns a function that says whether the field has been unmounted. */
+const useHasClosed = () => {
+  const isClosed = useRef(false);
+  useEffect(() => {
+    isClosed.current = false;
+    return () => {
+      isClosed.current = true;
+    };
+  }, []);
+  return () => isClosed.current;
+};
+
+/**
+ * Returns a function that shows a toast about a rejected text if the field has closed or is on a
+ * page that isn't focused.
+ */
+const useRejectionToast = (label: string, hasClosed: () => boolean) => {
+  const {dispatch} = useAppStore();
+  const navigation = useContext(NavigationContext);
+  return (error: string) => {
+    if (hasClosed() || navigation?.isFocused() === false) {
+      const text = `Поле «${label}» не сохранено. ${error}`;
+      dispatch(stuffActions.showToastMessage({toastType: 'error', text}));
+    }
+  };
+};
+
+/**
+ * Lets the `AutoSavePage` around a field save the field. If the field closes with unsaved text, the
+ * text is saved then.
+ */
+const useSaveWithPage = (save: Save, hasUnsavedText: () => boolean) => {
+  const saves = useContext(AutoSaveContext);
+  const latest = useRef({save, hasUnsavedText});
+  useEffect(() => {
+    latest.current = {save, hasUnsavedText};
+  });
+  useEffect(() => {
+    const saveLatest = () => latest.current.save();
+    saves?.add(saveLatest);
+    return () => {
+      saves?.delete(saveLatest);
+      if (latest.current.hasUnsavedText()) {
+        saveLatest();
+      }
+    };
+  }, [saves]);
+};
+
+/**
+ * Sends one text after another, so that the last one wins. `sendText` resolves to whether the text
+ * was saved.
+ */
+const useSendQueue = (sendText: (text: string) => Promise<boolean>) => {
+  const last = useRef<{text: string; result: Promise<boolean>}>(undefined);
+  return {
+    /** Returns the last text and its result, or undefined if all texts have been sent. */
+    getPending: () => last.current,
+    add: async (text: string) => {
+      const previous = last.current;
+      const result = previous ? previous.result.then(() => sendText(text)) : sendText(text);
+      const sent = {text, result};
+      last.current = sent;
+      const wasSaved = await result;
+      if (last.current === sent) {
+        last.current = undefined;
+      }
+      return wasSaved;
+    },
+  };
+};
 
 /**
  * Field that saves automatically when it loses focus, and shows in its label whether it is saved.
@@ -46,54 +124,39 @@ export const useAutoSave = <Answer = void>({
   getError,
   canBeEmpty,
 }: FieldSettings<Answer>) => {
-  const {dispatch, getState} = useAppStore();
+  const {getState} = useAppStore();
   const userId = useAppSelector(selectUserID);
   /** User who opened the field. */
   const [author] = useState(userId);
-  const saves = useContext(AutoSaveContext);
-  const navigation = useContext(NavigationContext);
-  const [typed, setTyped] = useState<Typed>();
+  const [typed, setTyped, getTyped] = useLatestState<Typed | undefined>(undefined);
   const [isSaved, setIsSaved] = useState(false);
-  /** Same as `typed`, but up to date before the next render. */
-  const latestTyped = useRef<Typed>(undefined);
-  const pending = useRef<{text: string; result: Promise<boolean>}>(undefined);
   /**
    * Whether the last request failed. If only its response was lost, the server no longer has the
    * `stored` text. The next text is therefore sent even if it equals `stored`.
    */
   const hasFailed = useRef(false);
-  const isOpen = useRef(true);
+  // Call this hook before `useSaveWithPage`, so that a text that is saved on closing already finds
+  // the field closed.
+  const hasClosed = useHasClosed();
+  const showRejectionAfterLeaving = useRejectionToast(label, hasClosed);
 
-  const updateTyped = (next?: Typed) => {
-    latestTyped.current = next;
-    setTyped(next);
-  };
+  /** Whether the field still contains this text. The user may have typed on since it was sent. */
+  const isInField = (text: string) => getTyped()?.text.trim() === text;
+
   const handleRejection = (text: string, error: string) => {
-    if (latestTyped.current?.text.trim() === text) {
-      updateTyped({text, state: 'rejected', error});
+    if (isInField(text)) {
+      setTyped({text, state: 'rejected', error});
     }
-    if (!isOpen.current || navigation?.isFocused() === false) {
-      const message = `Поле «${label}» не сохранено. ${error}`;
-      dispatch(stuffActions.showToastMessage({toastType: 'error', text: message}));
-    }
+    showRejectionAfterLeaving(error);
   };
-  const sendText = (text: string) =>
-    new Promise<boolean>(resolve => {
-      const sender = selectUserID(getState());
-      if (sender !== author) {
-        // Never send the text in another user's session. If the session was lost and the field has
-        // closed, tell the user that the text isn't saved.
-        if (!sender && !isOpen.current) {
-          handleRejection(text, 'Вы вышли из аккаунта');
-        }
-        resolve(false);
-        return;
-      }
+  /** Resolves to whether the server has saved the text. */
+  const sendToServer = (text: string) =>
+    new Promise<boolean>(resolve =>
       send(text, {
         onSuccess: () => {
           hasFailed.current = false;
-          if (latestTyped.current?.text.trim() === text) {
-            updateTyped(undefined);
+          if (isInField(text)) {
+            setTyped(undefined);
             setIsSaved(true);
           }
           resolve(true);
@@ -104,21 +167,37 @@ export const useAutoSave = <Answer = void>({
           handleRejection(text, error);
           resolve(false);
         },
-      });
-    });
+      }),
+    );
+  /** Sends the text, but never in another user's session. */
+  const sendAsAuthor = (text: string) => {
+    const sender = selectUserID(getState());
+    if (sender === author) {
+      return sendToServer(text);
+    }
+    if (!sender && hasClosed()) {
+      // The session was lost, and the user can't see that the text isn't saved.
+      handleRejection(text, 'Вы вышли из аккаунта');
+    }
+    return Promise.resolve(false);
+  };
+  const queue = useSendQueue(sendAsAuthor);
 
   const save: Save = async () => {
-    const text = latestTyped.current?.text.trim();
-    const previous = pending.current;
-    if (text !== undefined && text === previous?.text) {
-      // This text is already being saved.
-      return previous.result;
+    const text = getTyped()?.text.trim();
+    if (text === undefined) {
+      return true;
     }
-    const isStored = text === stored && !previous && !hasFailed.current;
+    const pending = queue.getPending();
+    if (text === pending?.text) {
+      // This text is already being saved.
+      return pending.result;
+    }
+    const isOnServer = text === stored && !pending && !hasFailed.current;
     const isForbiddenEmpty = !text && !canBeEmpty;
-    if (text === undefined || isForbiddenEmpty || isStored) {
+    if (isOnServer || isForbiddenEmpty) {
       // There is nothing to save, so show the stored value again.
-      updateTyped(undefined);
+      setTyped(undefined);
       return true;
     }
     const error = getError?.(text);
@@ -126,58 +205,26 @@ export const useAutoSave = <Answer = void>({
       handleRejection(text, error);
       return false;
     }
-    updateTyped({text, state: 'saving'});
-    // Wait for the previous request, so that the last text wins.
-    const sent = {
-      text,
-      result: previous ? previous.result.then(() => sendText(text)) : sendText(text),
-    };
-    pending.current = sent;
-    const wasSaved = await sent.result;
-    if (pending.current === sent) {
-      pending.current = undefined;
-    }
-    return wasSaved;
+    setTyped({text, state: 'saving'});
+    return queue.add(text);
   };
 
-  const latestSave = useRef(save);
-  useEffect(() => {
-    latestSave.current = save;
-  });
-  useEffect(() => {
-    // Let `AutoSavePage` save this field. If the field closes, save the typed text.
-    const saveLatest = () => latestSave.current();
-    isOpen.current = true;
-    saves?.add(saveLatest);
-    return () => {
-      isOpen.current = false;
-      saves?.delete(saveLatest);
-      if (latestTyped.current?.state === 'edited') {
-        saveLatest();
-      }
-    };
-  }, [saves]);
+  useSaveWithPage(save, () => getTyped()?.state === 'edited');
   useRetryWhenOnline(typed?.state === 'rejected' ? save : undefined);
   // After a lost session, save the typed text once the user has signed in again.
   useEffectWhenFocused(save, userId);
 
-  const getStatus = () => {
-    if (typed) {
-      return typed.state === 'saving' ? STATUS_TEXTS.saving : '';
-    }
-    return isSaved ? STATUS_TEXTS.saved : '';
-  };
   return {
-    label: label + getStatus(),
+    label: label + getStatusText(typed, isSaved),
     text: typed?.text ?? stored,
     isTyped: !!typed,
     error: typed?.error ?? '',
     change: (text: string) => {
       setIsSaved(false);
-      updateTyped({text, state: 'edited'});
+      setTyped({text, state: 'edited'});
     },
     save,
     /** Discards the typed text. */
-    forget: () => updateTyped(undefined),
+    forget: () => setTyped(undefined),
   };
 };

@@ -15,8 +15,9 @@ import {
 } from 'App/store/draft';
 import type {FormCallbacks} from 'App/store/formCallbacks';
 import {selectUserID} from 'App/store/user';
-import {useEffect, useEffectEvent, useRef, useState} from 'react';
+import {useEffect, useEffectEvent, useRef} from 'react';
 import {getFormMessage, useFields} from './useFields';
+import {useLatestState} from './useLatestState';
 import {useSubmit} from './useSubmit';
 
 type FormSettings<Values extends object, Answer> = {
@@ -45,6 +46,91 @@ const getNames = (values: object): string[] =>
     isRecord(value) ? Object.keys(value).map(inner => `${name}.${inner}`) : name,
   );
 
+/** Opens the captcha, unless the user leaves the page while the captcha loads. */
+const openCaptchaHere = async (type: CaptchaType, onSolved: (captcha: Captcha) => void) => {
+  const isHere = rememberPage();
+  const {openCaptcha} = await loadCaptcha();
+  if (isHere()) {
+    openCaptcha(type, onSolved);
+  }
+};
+
+type LatestDraft<Values extends object> = {
+  getDraft: () => Draft<Values>;
+  setDraft: (draft: Draft<Values>) => void;
+};
+
+/**
+ * Clears the error that belongs to no field when the connection or the session returns, because the
+ * cause of the error may be gone.
+ */
+const useClearGeneralError = <Values extends object>({
+  isOffline,
+  getDraft,
+  setDraft,
+}: LatestDraft<Values> & {isOffline: boolean}) => {
+  const userId = useAppSelector(selectUserID);
+  const clearGeneralError = useEffectEvent(() => {
+    if (getDraft().errors.error) {
+      setDraft(clearDraftErrors(getDraft(), ['error']));
+    }
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: also run after the user has changed
+  useEffect(() => {
+    if (!isOffline) {
+      clearGeneralError();
+    }
+  }, [isOffline, userId]);
+};
+
+type Validation<Values extends object> = LatestDraft<Values> & {
+  /** Asks the server to validate the values. Undefined if no validation is necessary. */
+  check: FormSettings<Values, unknown>['check'];
+};
+
+/**
+ * Lets the server validate a form while the user fills it in. Shows new errors only at fields that
+ * the user has already left.
+ */
+const useValidation = <Values extends object>({check, getDraft, setDraft}: Validation<Values>) => {
+  const leftFields = useRef(new Set<string>());
+  /** Identifies the latest validation, so that the results of earlier ones are ignored. */
+  const latestValidation = useRef<object>(undefined);
+  useEffect(
+    () => () => {
+      latestValidation.current = undefined;
+    },
+    [],
+  );
+  return {
+    validateOnBlur: (name: string) => {
+      leftFields.current.add(name);
+      if (!check) {
+        return;
+      }
+      const sentDraft = getDraft();
+      const validation = {};
+      latestValidation.current = validation;
+      check(sentDraft.values, {
+        onFailure: serverErrors => {
+          if (latestValidation.current !== validation) {
+            return;
+          }
+          const visibleErrors = filterErrors(flattenErrors(serverErrors), field =>
+            leftFields.current.has(field),
+          );
+          const draft = getDraft();
+          setDraft(setDraftErrors(draft, sentDraft, {...draft.errors, ...visibleErrors}));
+        },
+      });
+    },
+    /** Ignores the result of a validation that is still pending. */
+    cancelValidation: () => {
+      latestValidation.current = undefined;
+    },
+  };
+};
+
 /**
  * Form on one page, validated by the server. Stores the typed text, shows each error at its field,
  * focuses the first invalid field and sends one request per press. Ignores responses after the form
@@ -54,11 +140,9 @@ export const useForm = <Values extends Fields, Answer = void>(
   settings: FormSettings<Values, Answer>,
 ) => {
   const {initial, required = [], failureAfterLeaving, responseAfterLeaving} = settings;
-  const [draft, setDraft] = useState(() => beginDraft(initial));
-  /** Same as `draft`, but up to date before the next render. */
-  const latestDraft = useRef(draft);
+  const [draft, setDraft, getDraft] = useLatestState(() => beginDraft(initial));
   const reopen =
-    failureAfterLeaving?.reopen && (() => failureAfterLeaving.reopen?.(latestDraft.current.values));
+    failureAfterLeaving?.reopen && (() => failureAfterLeaving.reopen?.(getDraft().values));
   const {
     send: sendOnce,
     isSending,
@@ -68,97 +152,29 @@ export const useForm = <Values extends Fields, Answer = void>(
     failureAfterLeaving: failureAfterLeaving && {...failureAfterLeaving, reopen},
     responseAfterLeaving,
   });
-  /**
-   * Identifies the latest validation and the latest submission, so that results of earlier requests
-   * are ignored.
-   */
-  const latestRequests = useRef<{validation?: object; submission?: object}>({});
-  const leftFields = useRef(new Set<string>());
-  const set = (next: Draft<Values>) => {
-    latestDraft.current = next;
-    setDraft(next);
-    return next;
-  };
-
-  useEffect(() => {
-    const requests = latestRequests.current;
-    return () => {
-      requests.validation = undefined;
-      requests.submission = undefined;
-    };
-  }, []);
-
-  const userId = useAppSelector(selectUserID);
-  // When the connection or the session returns, clear the error that belongs to no field, because
-  // the cause of the error may be gone.
-  const clearGeneralError = useEffectEvent(() => {
-    if (latestDraft.current.errors.error) {
-      set(clearDraftErrors(latestDraft.current, ['error']));
-    }
+  const {validateOnBlur, cancelValidation} = useValidation({
+    check: isSending ? undefined : settings.check,
+    getDraft,
+    setDraft,
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: also run after the user has changed
-  useEffect(() => {
-    if (!isOffline) {
-      clearGeneralError();
-    }
-  }, [isOffline, userId]);
 
-  const names = getNames(initial);
-  const textNames = names.filter(
-    name => typeof getValue(initial, name) === 'string',
-  ) as TextPath<Values>[];
-  const isMissing = (name: string) => !getValue(latestDraft.current.values, name);
+  useClearGeneralError({isOffline, getDraft, setDraft});
 
-  /**
-   * Lets the server validate the form, if it has a `check`. Shows new errors only at fields that
-   * the user has already left.
-   */
-  const validateOnBlur = (name: string) => {
-    leftFields.current.add(name);
-    if (!settings.check || isSending) {
-      return;
-    }
-    const sentDraft = latestDraft.current;
-    const validation = {};
-    latestRequests.current.validation = validation;
-    settings.check(sentDraft.values, {
-      onFailure: serverErrors => {
-        if (latestRequests.current.validation === validation) {
-          const visibleErrors = filterErrors(flattenErrors(serverErrors), field =>
-            leftFields.current.has(field),
-          );
-          set(
-            setDraftErrors(latestDraft.current, sentDraft, {
-              ...latestDraft.current.errors,
-              ...visibleErrors,
-            }),
-          );
-        }
-      },
-    });
-  };
-
-  /** Opens the captcha, and sends the form again once the user has solved it. */
-  const openCaptchaFor = async (submission: object, captchaType: CaptchaType) => {
-    const isHere = rememberPage();
-    const {openCaptcha} = await loadCaptcha();
-    if (isHere()) {
-      openCaptcha(captchaType, solved => {
-        // Ignore the captcha of an earlier submission.
-        if (latestRequests.current.submission === submission) {
-          send(solved);
-        }
-      });
-    }
-  };
-
+  /** Identifies the latest submission, so that the captcha of an earlier one is ignored. */
+  const latestSubmission = useRef<object>(undefined);
   const send = (captcha?: Captcha) => {
-    const sentDraft = latestDraft.current;
+    const sentDraft = getDraft();
     const submission = {};
+    const sendAgain = (solved: Captcha) => {
+      if (latestSubmission.current === submission) {
+        send(solved);
+      }
+    };
     sendOnce<Answer>(
       reply => {
-        latestRequests.current = {submission};
-        set(clearDraftErrors(sentDraft));
+        latestSubmission.current = submission;
+        cancelValidation();
+        setDraft(clearDraftErrors(sentDraft));
         settings.send(sentDraft.values, {...reply, captcha});
       },
       {
@@ -166,19 +182,24 @@ export const useForm = <Values extends Fields, Answer = void>(
         onFailure: async (serverErrors, captchaType) => {
           // If the server demands a captcha, show an error until the user has solved it.
           const errors = {...serverErrors, ...(captchaType && NOT_A_ROBOT)};
-          const rejectedDraft = set(setDraftErrors(latestDraft.current, sentDraft, errors));
+          setDraft(setDraftErrors(getDraft(), sentDraft, errors));
           if (captchaType) {
-            await openCaptchaFor(submission, captchaType);
+            await openCaptchaHere(captchaType, sendAgain);
           } else {
-            fields.focusWrong(rejectedDraft.errors);
+            fields.focusWrong(getDraft().errors);
           }
         },
       },
     );
   };
 
+  const names = getNames(initial);
+  const textNames = names.filter(
+    name => typeof getValue(initial, name) === 'string',
+  ) as TextPath<Values>[];
+
   const submit = () => {
-    const missing = required.find(isMissing);
+    const missing = required.find(name => !getValue(getDraft().values, name));
     if (missing) {
       fields.focus(missing);
     } else {
@@ -187,14 +208,14 @@ export const useForm = <Values extends Fields, Answer = void>(
   };
 
   const change = <Name extends keyof Values & string>(name: Name, value: Values[Name]) => {
-    set(changeDraft(latestDraft.current, {[name]: value} as unknown as Partial<Values>));
+    setDraft(changeDraft(getDraft(), {[name]: value} as unknown as Partial<Values>));
   };
 
   const fields = useFields({
     draft,
     names: textNames,
     change: (name, text) => {
-      set(changeDraft(latestDraft.current, patchField(latestDraft.current.values, name, text)));
+      setDraft(changeDraft(getDraft(), patchField(getDraft().values, name, text)));
     },
     onLeave: validateOnBlur,
     submit,

@@ -43,12 +43,13 @@ export const useNextStep = <Values extends object>({
     send(dispatchRequest, {
       onSuccess: () => isSameDraft() && onNext(),
       onFailure: serverErrors => {
-        const {error, ...errors} = flattenErrors(serverErrors);
-        const wrongFields = Object.keys(errors).filter(concerns);
         if (!isSameDraft()) {
           return;
         }
-        if (error && !select(store.getState()).errors.error) {
+        const {error, ...fieldErrors} = flattenErrors(serverErrors);
+        const wrongFields = Object.keys(fieldErrors).filter(concerns);
+        const isErrorInDraft = !!select(store.getState()).errors.error;
+        if (error && !isErrorInDraft) {
           // The request itself failed, so the draft contains no error that the page could show.
           // Show a toast instead.
           const {error: toastType} = Constants.toastType;

@@ -25,73 +25,20 @@ type Settings = {
 };
 
 /**
- * For a button that sends a request. One press sends one request, and the response is handled on
- * the button's page. After that page has closed, responses are ignored, except that
- * `failureAfterLeaving` reports a failure.
+ * Returns a function that shows the `failureAfterLeaving` message. Its button opens the page again.
  */
-export const useSubmit = ({failureAfterLeaving, responseAfterLeaving = 'waits'}: Settings = {}) => {
-  const {dispatch, getState} = useAppStore();
-  const isOffline = useAppSelector(selectIsOffline);
-  /** Undefined in a sheet, which closes together with its page. */
+const useFailureMessage = (
+  failureAfterLeaving: Settings['failureAfterLeaving'],
+  isPageOpen: () => boolean,
+) => {
+  const {dispatch} = useAppStore();
   const navigation = useContext(NavigationContext);
   const route = useContext(NavigationRouteContext);
-  const [isSending, setIsSending] = useState(false);
-  /**
-   * Identifies the pending request. A ref, because a second press can come before the next render.
-   */
-  const pendingRequest = useRef<object | null>(null);
-  /**
-   * Handles a response that arrived while another page was focused. Called when the user returns.
-   */
-  const handleOnReturn = useRef<(() => void) | undefined>(undefined);
-
-  /**
-   * Ends the loading state, so that the button can send again. Ignores a response that is still
-   * pending.
-   */
-  const endRequest = () => {
-    pendingRequest.current = null;
-    handleOnReturn.current = undefined;
-    setIsSending(false);
-  };
-
-  useEffect(
-    () => () => {
-      pendingRequest.current = null;
-      handleOnReturn.current = undefined;
-    },
-    [],
-  );
-  const ignoreOnBlur = useEffectEvent(() => {
-    if (responseAfterLeaving === 'dropped') {
-      endRequest();
-    }
-  });
-  useEffect(() => {
-    const unsubscribers = [
-      // Wait until the navigation container has hidden the messages of the previous page.
-      // Otherwise, the container would also hide a message about this response.
-      navigation?.addListener('focus', () => setTimeout(() => handleOnReturn.current?.())),
-      navigation?.addListener('blur', () => ignoreOnBlur()),
-    ];
-    return () => {
-      for (const unsubscribe of unsubscribers) {
-        unsubscribe?.();
-      }
-    };
-  }, [navigation]);
-
-  /**
-   * Shows the `failureAfterLeaving` message. Callers use this function if a press has to wait
-   * before its request is sent, and the user leaves in the meantime.
-   */
-  const showFailureAfterLeaving = (subtitle: string) => {
+  return (subtitle: string) => {
     if (!failureAfterLeaving) {
       return;
     }
     const {message, reopen} = failureAfterLeaving;
-    // A response waits for the user's return only while the page is open.
-    const isPageOpen = () => !!handleOnReturn.current;
     const open = () => {
       if (isPageOpen() && route) {
         // Go back to the open page, because it still contains the typed text.
@@ -103,6 +50,104 @@ export const useSubmit = ({failureAfterLeaving, responseAfterLeaving = 'waits'}:
     const canOpen = isPageOpen() || !!reopen;
     const button = canOpen && {buttonTitle: 'Открыть', buttonParams: {onPress: open}};
     dispatch(stuffActions.showSnackbar({message, subtitle, ...button}));
+  };
+};
+
+/** Calls `onReturn` when the page gets the focus, and `onLeave` when it loses the focus. */
+const usePageFocus = ({onReturn, onLeave}: {onReturn: () => void; onLeave: () => void}) => {
+  const navigation = useContext(NavigationContext);
+  const handleReturn = useEffectEvent(onReturn);
+  const handleLeave = useEffectEvent(onLeave);
+  useEffect(() => {
+    const unsubscribers = [
+      // Wait until the navigation container has hidden the messages of the previous page.
+      // Otherwise, the container would also hide a message that `onReturn` shows.
+      navigation?.addListener('focus', () => setTimeout(() => handleReturn())),
+      navigation?.addListener('blur', () => handleLeave()),
+    ];
+    return () => {
+      for (const unsubscribe of unsubscribers) {
+        unsubscribe?.();
+      }
+    };
+  }, [navigation]);
+};
+
+/**
+ * Request that a button is waiting for. While another page is focused, a response can wait for the
+ * user's return. `isDroppedOnLeave` ends the request as soon as the user leaves the page.
+ */
+const usePendingRequest = ({isDroppedOnLeave}: {isDroppedOnLeave: boolean}) => {
+  const [isSending, setIsSending] = useState(false);
+  /**
+   * Identifies the pending request. A ref, because a second press can come before the next render.
+   */
+  const pending = useRef<object>(undefined);
+  const handleOnReturn = useRef<() => void>(undefined);
+  const end = () => {
+    pending.current = undefined;
+    handleOnReturn.current = undefined;
+    setIsSending(false);
+  };
+  useEffect(
+    () => () => {
+      pending.current = undefined;
+      handleOnReturn.current = undefined;
+    },
+    [],
+  );
+  usePageFocus({
+    onReturn: () => handleOnReturn.current?.(),
+    onLeave: () => isDroppedOnLeave && end(),
+  });
+  return {
+    isSending,
+    isPending: () => !!pending.current,
+    /** Returns a function that says whether this request is still pending. */
+    start: () => {
+      const request = {};
+      pending.current = request;
+      setIsSending(true);
+      return () => pending.current === request;
+    },
+    /** Ends the loading state, so that the button can send again. Ignores a later response. */
+    end,
+    /** Calls `handle` when the user returns to the page. Until then, the request stays pending. */
+    waitForReturn: (handle: () => void) => {
+      handleOnReturn.current = handle;
+    },
+    isWaitingForReturn: () => !!handleOnReturn.current,
+  };
+};
+
+/**
+ * For a button that sends a request. One press sends one request, and the response is handled on
+ * the button's page. After that page has closed, responses are ignored, except that
+ * `failureAfterLeaving` reports a failure.
+ */
+export const useSubmit = ({failureAfterLeaving, responseAfterLeaving = 'waits'}: Settings = {}) => {
+  const {dispatch, getState} = useAppStore();
+  const isOffline = useAppSelector(selectIsOffline);
+  /** Undefined in a sheet, which closes together with its page. */
+  const navigation = useContext(NavigationContext);
+  const {isSending, isPending, start, end, waitForReturn, isWaitingForReturn} = usePendingRequest({
+    isDroppedOnLeave: responseAfterLeaving === 'dropped',
+  });
+  // Callers use this function if a press has to wait before its request is sent, and the user leaves
+  // in the meantime.
+  const showFailureAfterLeaving = useFailureMessage(
+    failureAfterLeaving,
+    // A response waits for the user's return only while the page is open.
+    isWaitingForReturn,
+  );
+
+  /** Returns a function that says whether the user has left the page that is open now. */
+  const watchPage = () => {
+    if (navigation) {
+      return () => !navigation.isFocused();
+    }
+    const pageKey = getPageKey();
+    return () => pageKey !== getPageKey();
   };
 
   /**
@@ -117,57 +162,55 @@ export const useSubmit = ({failureAfterLeaving, responseAfterLeaving = 'waits'}:
       dispatch(showOffline());
       return;
     }
-    if (pendingRequest.current) {
+    if (isPending()) {
       return;
     }
-    const request = {};
-    const pageKey = getPageKey();
     const author = selectUserID(getState());
-    const isAway = () => (navigation ? !navigation.isFocused() : pageKey !== getPageKey());
-    pendingRequest.current = request;
-    setIsSending(true);
+    const isAway = watchPage();
+    const isStillPending = start();
 
-    /** Calls `handle` now, when the user returns, or never, depending on `responseAfterLeaving`. */
-    const handleResponse = (handle: () => void, {isHandledWhileAway = false} = {}) => {
-      if (pendingRequest.current !== request) {
+    /** Calls `handle` now. If the user has left the page, `afterLeaving` decides when. */
+    const handleResponse = (handle: () => void, afterLeaving: typeof responseAfterLeaving) => {
+      if (!isStillPending()) {
         return;
       }
       const finish = () => {
-        endRequest();
+        end();
         handle();
       };
-      if (isHandledWhileAway || !isAway()) {
+      if (afterLeaving === 'atOnce' || !isAway()) {
         finish();
-      } else if (responseAfterLeaving === 'dropped') {
-        endRequest();
+      } else if (afterLeaving === 'dropped') {
+        end();
       } else if (navigation) {
-        handleOnReturn.current = finish;
+        waitForReturn(finish);
       } else {
         // A sheet has no `navigation` that could report the user's return.
         finish();
       }
     };
     dispatchRequest({
-      onSuccess: answer =>
-        handleResponse(() => onSuccess?.(answer), {
-          isHandledWhileAway: responseAfterLeaving === 'atOnce',
-        }),
+      onSuccess: answer => handleResponse(() => onSuccess?.(answer), responseAfterLeaving),
       onFailure: (errors, ...others) => {
         // A page that has closed has no pending request any more.
-        const hasLeft = pendingRequest.current !== request || isAway();
-        handleResponse(() => onFailure?.(errors, ...others));
+        const hasLeft = !isStillPending() || isAway();
+        handleResponse(
+          () => onFailure?.(errors, ...others),
+          // With `atOnce`, only a success is handled at once.
+          responseAfterLeaving === 'atOnce' ? 'waits' : responseAfterLeaving,
+        );
         // Don't show the message to another user.
         if (hasLeft && author === selectUserID(getState())) {
           showFailureAfterLeaving(getFormMessage(flattenErrors(errors)));
         }
       },
       onSuperseded: () => {
-        if (pendingRequest.current === request) {
-          endRequest();
+        if (isStillPending()) {
+          end();
         }
       },
     });
   };
 
-  return {send, isSending, isOffline, showFailureAfterLeaving, forget: endRequest};
+  return {send, isSending, isOffline, showFailureAfterLeaving, forget: end};
 };

@@ -12,6 +12,7 @@ import {getInstance} from 'App/navigation/navigationHandle';
 import {ApplicationStyles, LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
+import {difference} from 'es-toolkit/array/difference';
 import {useEffect, useRef, useState} from 'react';
 import {StyleSheet, TouchableOpacity, View} from 'react-native';
 import {getPagesPlaceId} from './storyBanners';
@@ -59,8 +60,8 @@ const useImpressions = (groups: readonly BannerRecord[], isVisible: boolean) => 
   const reported = useRef<readonly BannerRecord['id'][]>([]);
   useEffect(() => {
     if (isVisible) {
-      const ids = visibleIndexes.flatMap(index => groups[index]?.id ?? []);
-      for (const id of ids.filter(groupId => !reported.current.includes(groupId))) {
+      const ids = visibleIndexes.map(index => groups[index]?.id).filter(id => id != null);
+      for (const id of difference(ids, reported.current)) {
         IvuAnalytics.stories('view', id);
       }
       // Forget the hidden groups, so that they are reported again when the user scrolls back.

@@ -70,18 +70,89 @@ const usePages = (group: BannerRecord, isOpen: boolean) => {
   return {pages: banners, isLoading, load};
 };
 
+type ControlsProps = Omit<StoriesProps, 'page'> & {
+  pages: readonly BannerRecord[];
+  /** Index of the page that is rendered. */
+  current: number;
+};
+
+/** Progress bars, buttons and the advertising label at the top of a group of stories. */
+const Controls = (props: ControlsProps) => {
+  const {group, pages, current, progress = 0, remainingTime, isHeld, isMuted = true} = props;
+  const {top} = useSafeAreaInsets();
+  const story = pages[current];
+  const hasSound = !!story?.params?.sound && !!getStoryVideo(story);
+  const renderStripe = (index: number) => {
+    if (index === current) {
+      return <StoryStripe key={index} progress={progress} remainingTime={remainingTime} />;
+    }
+    const isFinished = index < current;
+    return <StoryStripe key={index} progress={isFinished ? 1 : 0} />;
+  };
+  return (
+    <View style={[styles.controls, {top}]}>
+      <View style={[styles.stripes, isHeld && styles.hidden]} testID="progressBar">
+        {pages.map((_page, index) => renderStripe(index))}
+      </View>
+      <StoryClose onPress={props.onClose} />
+      {hasSound && (
+        <TouchableOpacity
+          style={styles.sound}
+          onPress={props.onMute}
+          accessibilityRole="button"
+          accessibilityLabel={isMuted ? 'Включить звук' : 'Выключить звук'}
+          testID="soundButton"
+        >
+          {isMuted ? <Mute color={Colors.white} /> : <Sound color={Colors.white} />}
+        </TouchableOpacity>
+      )}
+      {!!story && (
+        <AdvertisingBanner
+          {...getAdDisclosure(story)}
+          url={story.params?.url}
+          placeId={story.params?.placeId ?? getPagesPlaceId(group)}
+          index={current}
+          style={styles.advertising}
+        />
+      )}
+    </View>
+  );
+};
+
+type LinkAreaProps = Pick<StoriesProps, 'onLink' | 'onHold'> & {story: BannerRecord};
+
+/**
+ * Touch area that opens the link of a story. Covers the bottom of the page, because some pages have
+ * a button in their picture, and a real button is easy to miss.
+ */
+const LinkArea = ({story, onLink, onHold}: LinkAreaProps) => {
+  const hasButton = !!story.params?.buttonTitle;
+  return (
+    <StoryPressable
+      style={styles.link}
+      onPress={() => onLink(story)}
+      onHold={onHold}
+      accessibilityLabel="Открыть ссылку истории"
+      // Screen readers and keyboards use the real button if there is one.
+      aria-hidden={hasButton}
+      tabIndex={hasButton ? -1 : 0}
+      testID="storyLink"
+    />
+  );
+};
+
 /**
  * Group of stories with its controls. `page` is undefined if the group isn't open. The group then
  * still shows its last page until it is off the screen, and after that its first page.
  */
 export const Stories = (props: StoriesProps) => {
-  const {page, progress = 0, remainingTime, isHeld = false, isMuted = true} = props;
-  const {top} = useSafeAreaInsets();
-  const {pages, isLoading, load} = usePages(props.group, page !== undefined);
+  const {page, remainingTime, isMuted = true} = props;
+  const isGroupOpen = page !== undefined;
+  const {pages, isLoading, load} = usePages(props.group, isGroupOpen);
   const visiblePage = useVisiblePage(page);
   // In a hidden group, render the first page, so that it is ready when the user opens the group.
-  const renderedPage = visiblePage ?? 0;
-  const story = pages[renderedPage];
+  const current = visiblePage ?? 0;
+  const story = pages[current];
   const isStoryMissing = !story;
   const reportMissing = useEffectEvent(props.onChangeMissing);
   useEffect(() => {
@@ -96,32 +167,24 @@ export const Stories = (props: StoriesProps) => {
     load();
   };
 
+  /** In the open group, also render the neighbouring pages, so that they load in advance. */
+  const isRendered = (index: number) =>
+    index === current || (isGroupOpen && Math.abs(index - current) === 1);
+
   return (
-    <View style={styles.group} aria-hidden={page === undefined}>
-      {/* Touch area at the bottom of the page. Some pages have a button in their picture, and a
-          real button is easy to miss. */}
+    <View style={styles.group} aria-hidden={!isGroupOpen}>
       {!!story?.params?.url && (
-        <StoryPressable
-          style={styles.link}
-          onPress={() => props.onLink(story)}
-          onHold={props.onHold}
-          accessibilityLabel="Открыть ссылку истории"
-          // Screen readers and keyboards use the real button if there is one.
-          aria-hidden={!!story.params.buttonTitle}
-          tabIndex={story.params.buttonTitle ? -1 : 0}
-          testID="storyLink"
-        />
+        <LinkArea story={story} onLink={props.onLink} onHold={props.onHold} />
       )}
       <View style={styles.pages}>
         {pages.map(
           (record, index) =>
-            // In the open group, also render the neighbouring pages, so that they load in advance.
-            Math.abs(index - renderedPage) <= (page === undefined ? 0 : 1) && (
+            isRendered(index) && (
               <Story
                 // biome-ignore lint/suspicious/noArrayIndexKey: the server can send a page twice
                 key={index}
                 story={record}
-                isOpen={index === renderedPage}
+                isOpen={index === current}
                 isAway={visiblePage === undefined}
                 isPlaying={index === page && remainingTime !== undefined}
                 isMuted={isMuted}
@@ -130,42 +193,10 @@ export const Stories = (props: StoriesProps) => {
               />
             ),
         )}
-        {isStoryMissing &&
-          (isLoading ? <Loader isDarkMode style={styles.fill} /> : <StoryRetry onPress={retry} />)}
+        {isStoryMissing && isLoading && <Loader isDarkMode style={styles.fill} />}
+        {isStoryMissing && !isLoading && <StoryRetry onPress={retry} />}
       </View>
-      <View style={[styles.controls, {top}]}>
-        <View style={[styles.stripes, isHeld && styles.hidden]} testID="progressBar">
-          {pages.map((_page, index) => (
-            <StoryStripe
-              // biome-ignore lint/suspicious/noArrayIndexKey: the bars have no identity of their own
-              key={index}
-              progress={index === renderedPage ? progress : Number(index < renderedPage)}
-              remainingTime={index === renderedPage ? remainingTime : undefined}
-            />
-          ))}
-        </View>
-        <StoryClose onPress={props.onClose} />
-        {!!story?.params?.sound && !!getStoryVideo(story) && (
-          <TouchableOpacity
-            style={styles.sound}
-            onPress={props.onMute}
-            accessibilityRole="button"
-            accessibilityLabel={isMuted ? 'Включить звук' : 'Выключить звук'}
-            testID="soundButton"
-          >
-            {isMuted ? <Mute color={Colors.white} /> : <Sound color={Colors.white} />}
-          </TouchableOpacity>
-        )}
-        {!!story && (
-          <AdvertisingBanner
-            {...getAdDisclosure(story)}
-            url={story.params?.url}
-            placeId={story.params?.placeId ?? getPagesPlaceId(props.group)}
-            index={renderedPage}
-            style={styles.advertising}
-          />
-        )}
-      </View>
+      <Controls {...props} pages={pages} current={current} />
     </View>
   );
 };

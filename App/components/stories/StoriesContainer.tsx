@@ -8,6 +8,7 @@ import {type PropsWithChildren, type ReactNode, useEffect, useEffectEvent} from 
 import {StyleSheet, View} from 'react-native';
 import {Gesture, GestureDetector} from 'react-native-gesture-handler';
 import Animated, {
+  clamp,
   type SharedValue,
   useAnimatedStyle,
   useSharedValue,
@@ -54,7 +55,7 @@ const DRAG_DISTANCE = 12;
 /** Group of stories. Covers the previous one and slides off it to the right. */
 const AnimatedStory = ({index, isOpen, width, position, children}: AnimatedStoryProps) => {
   const positionStyle = useAnimatedStyle(() => ({
-    transform: [{translateX: Math.min(1, Math.max(0, index - position.value)) * width}],
+    transform: [{translateX: clamp(index - position.value, 0, 1) * width}],
   }));
   return (
     <Animated.View
@@ -99,8 +100,8 @@ const useDragGesture = (
       }
       if (direction.value === 'sideways') {
         // Drag the open group aside, until the next or previous one is fully visible.
-        const offset = Math.min(1, Math.max(-1, -translationX / width));
-        position.set(Math.min(count - 1, Math.max(0, group + offset)));
+        const offset = clamp(-translationX / width, -1, 1);
+        position.set(clamp(group + offset, 0, count - 1));
       } else if (direction.value === 'upright') {
         const distance = Math.max(0, Math.abs(translationY) - START_TRANSITION);
         shift.set(translationY < 0 ? -distance : distance);
@@ -110,8 +111,8 @@ const useDragGesture = (
       if (direction.value === 'sideways') {
         const groupsMoved = Math.round(-(translationX + velocityX * CARRY_SECONDS) / width);
         // A swipe moves by one group at most, and not past the first or the last one.
-        const step = Math.min(1, Math.max(-1, groupsMoved));
-        const target = Math.min(count - 1, Math.max(0, group + step));
+        const step = clamp(groupsMoved, -1, 1);
+        const target = clamp(group + step, 0, count - 1);
         position.set(withTiming(target, {duration: TURN_MS}));
         scheduleOnRN(onChangeGroup, target);
       } else if (Math.abs(translationY) > CLOSING_DISTANCE) {
@@ -124,6 +125,32 @@ const useDragGesture = (
       scheduleOnRN(onDrag, false);
     });
 };
+
+type SidesProps = Pick<StoriesContainerProps, 'onStep' | 'onHold'>;
+
+/**
+ * Touch areas for the previous page on the left and the next page on the right. The top left corner
+ * only pauses the story.
+ */
+const Sides = ({onStep, onHold}: SidesProps) => (
+  <View style={styles.sides}>
+    <View style={ApplicationStyles.flex}>
+      <StoryPressable style={styles.top} onHold={onHold} aria-hidden tabIndex={-1} />
+      <StoryPressable
+        style={ApplicationStyles.flex}
+        onPress={() => onStep(-1)}
+        onHold={onHold}
+        accessibilityLabel="Предыдущая история"
+      />
+    </View>
+    <StoryPressable
+      style={ApplicationStyles.flex}
+      onPress={() => onStep(1)}
+      onHold={onHold}
+      accessibilityLabel="Следующая история"
+    />
+  </View>
+);
 
 /** Groups of stories. Swipe sideways to change the group, up or down to close them. */
 export const StoriesContainer = (props: StoriesContainerProps) => {
@@ -157,25 +184,8 @@ export const StoriesContainer = (props: StoriesContainerProps) => {
   return (
     <GestureDetector gesture={drag}>
       <Animated.View style={[ApplicationStyles.flex, dragStyle]} testID="storiesContainer">
-        {/* Touch areas for the previous and the next page. They are behind the groups, which
-            let presses through beside their own buttons. */}
-        <View style={styles.sides}>
-          <View style={ApplicationStyles.flex}>
-            <StoryPressable style={styles.top} onHold={onHold} aria-hidden tabIndex={-1} />
-            <StoryPressable
-              style={ApplicationStyles.flex}
-              onPress={() => onStep(-1)}
-              onHold={onHold}
-              accessibilityLabel="Предыдущая история"
-            />
-          </View>
-          <StoryPressable
-            style={ApplicationStyles.flex}
-            onPress={() => onStep(1)}
-            onHold={onHold}
-            accessibilityLabel="Следующая история"
-          />
-        </View>
+        {/* Behind the groups, which let presses through beside their own buttons. */}
+        <Sides onStep={onStep} onHold={onHold} />
         {Array.from({length: count}, (_group, index) => index)
           // Also render the neighbouring groups, so that they are ready when the user swipes.
           .filter(index => Math.abs(index - group) <= 1)

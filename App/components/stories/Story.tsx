@@ -37,31 +37,90 @@ const VideoStory = lazyComponent(async () => (await import('./VideoStory')).Vide
 export const getStoryVideo = ({video_url, params}: BannerRecord) =>
   video_url || params?.lowres_video_src;
 
+type StoryMediaProps = {
+  story: BannerRecord;
+  /** Whether the page is visible. If not, its video goes back to the beginning. */
+  isVisible: boolean;
+  isPlaying: boolean;
+  isMuted: boolean;
+  /** Called with the duration of the page in ms. */
+  onLoaded: (duration: number) => void;
+  /** Called if the video loads again. */
+  onLoading: () => void;
+  /** Called with a page if the player should go on to the next page nevertheless. */
+  onFail: (page?: LoadedPage) => void;
+};
+
+/** Video or picture of a page. Empty if the page only has text. */
+const StoryMedia = (props: StoryMediaProps) => {
+  const {story, isVisible, isPlaying, isMuted, onLoaded, onLoading, onFail} = props;
+  const {isLandscape} = useOrientation();
+  const video = getStoryVideo(story);
+  const picture = getBannerPicture(story);
+  if (video) {
+    return (
+      <ErrorBoundary name="Video of a story" data={story}>
+        <Suspense>
+          <VideoStory
+            uri={video}
+            isOpen={isVisible}
+            isPlaying={isPlaying}
+            isMuted={isMuted}
+            resizeMode={isLandscape ? 'contain' : 'cover'}
+            onLoad={duration => (duration ? onLoaded(duration) : onLoading())}
+            onFail={onFail}
+          />
+        </Suspense>
+      </ErrorBoundary>
+    );
+  }
+  return (
+    !!picture && (
+      <ImageWithErrorHandler
+        source={{uri: picture}}
+        style={styles.fill}
+        containerStyle={styles.fill}
+        resizeMode={deviceConfig.isTablet ? 'contain' : 'cover'}
+        withoutStub
+        hideBackground
+        onLoad={() => onLoaded(TimeDelay.delay5000)}
+        // Give a broken picture a duration, so that the player goes on to the next page.
+        onFail={() => onFail({duration: TimeDelay.delay5000, isMissing: true})}
+        testID="storyPicture"
+      />
+    )
+  );
+};
+
 /** Page of a story: a picture or a video, with text and a button. */
 export const Story = (props: StoryProps) => {
   const {story, isOpen = true, isAway = false, isPlaying = false, isMuted = true, onLoad} = props;
   const {title, description, buttonTitle} = story.params ?? {};
-  const {isLandscape} = useOrientation();
   const [state, setState] = useState<'loading' | 'loaded' | 'failed'>('loading');
   const [attempt, setAttempt] = useState(0);
-  const video = getStoryVideo(story);
-  const picture = getBannerPicture(story);
 
-  /**
-   * Called with a duration when the page has loaded, and without one when it starts to load again.
-   */
-  const handleLoad = (duration?: number) => {
-    setState(duration ? 'loaded' : 'loading');
-    onLoad?.(duration ? {duration} : undefined);
+  const startLoading = () => {
+    setState('loading');
+    onLoad?.();
+  };
+  const finishLoading = (duration: number) => {
+    setState('loaded');
+    onLoad?.({duration});
   };
   const fail = (page?: LoadedPage) => {
     setState('failed');
     onLoad?.(page);
   };
+  const retry = () => {
+    startLoading();
+    setAttempt(attempt + 1);
+  };
+
+  const hasMedia = !!getStoryVideo(story) || !!getBannerPicture(story);
   const loadTextPage = useEffectEvent(() => {
     // A page that only has text needs no loading.
-    if (!video && !picture) {
-      handleLoad(TimeDelay.delay5000);
+    if (!hasMedia) {
+      finishLoading(TimeDelay.delay5000);
     }
   });
   // Report an unmounted page as not loaded, because it has to load again when it is next rendered.
@@ -74,38 +133,16 @@ export const Story = (props: StoryProps) => {
   return (
     <View style={[styles.page, !isOpen && styles.waiting]} aria-hidden={!isOpen}>
       <View style={styles.media}>
-        {video ? (
-          <ErrorBoundary name="Video of a story" data={story}>
-            <Suspense>
-              <VideoStory
-                key={attempt}
-                uri={video}
-                isOpen={isOpen && !isAway}
-                isPlaying={isPlaying}
-                isMuted={isMuted}
-                resizeMode={isLandscape ? 'contain' : 'cover'}
-                onLoad={handleLoad}
-                onFail={fail}
-              />
-            </Suspense>
-          </ErrorBoundary>
-        ) : (
-          !!picture && (
-            <ImageWithErrorHandler
-              key={attempt}
-              source={{uri: picture}}
-              style={styles.fill}
-              containerStyle={styles.fill}
-              resizeMode={deviceConfig.isTablet ? 'contain' : 'cover'}
-              withoutStub
-              hideBackground
-              onLoad={() => handleLoad(TimeDelay.delay5000)}
-              // Give a broken picture a duration, so that the player goes on to the next page.
-              onFail={() => fail({duration: TimeDelay.delay5000, isMissing: true})}
-              testID="storyPicture"
-            />
-          )
-        )}
+        <StoryMedia
+          key={attempt}
+          story={story}
+          isVisible={isOpen && !isAway}
+          isPlaying={isPlaying}
+          isMuted={isMuted}
+          onLoaded={finishLoading}
+          onLoading={startLoading}
+          onFail={fail}
+        />
       </View>
       {state === 'loading' && isOpen && (
         <Loader isDarkMode style={styles.loader} darkStyle={styles.clear} />
@@ -119,14 +156,7 @@ export const Story = (props: StoryProps) => {
           onButtonPress={props.onButtonPress}
         />
       )}
-      {state === 'failed' && isOpen && (
-        <StoryRetry
-          onPress={() => {
-            handleLoad();
-            setAttempt(attempt + 1);
-          }}
-        />
-      )}
+      {state === 'failed' && isOpen && <StoryRetry onPress={retry} />}
     </View>
   );
 };

@@ -113,12 +113,13 @@ const MOVES: {
 const keepTime = (player: StoryPlayer, now: number): StoryPlayer => {
   const {resumedAt, played} = player;
   const shouldPlay = !player.isClosed && !isPaused(player) && !!getDuration(player);
-  if (shouldPlay) {
-    return resumedAt === undefined ? {...player, resumedAt: now} : player;
+  if (shouldPlay && resumedAt === undefined) {
+    return {...player, resumedAt: now};
   }
-  return resumedAt === undefined
-    ? player
-    : {...player, resumedAt: undefined, played: played + now - resumedAt};
+  if (!shouldPlay && resumedAt !== undefined) {
+    return {...player, resumedAt: undefined, played: played + now - resumedAt};
+  }
+  return player;
 };
 
 /** Reducer of the player. A closed player ignores all actions. */

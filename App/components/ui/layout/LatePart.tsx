@@ -28,9 +28,11 @@ export const LatePart = ({isInTime, count, title, style, children}: LatePartProp
     // user.
     setIsOpen(true);
   }
+  const isLate = !isInTime;
+  const hasEntries = !!count;
   return (
-    <View style={[style, !isInTime && styles.room]}>
-      {!isInTime && !isOpen && count ? (
+    <View style={[style, isLate && styles.room]}>
+      {isLate && hasEntries && !isOpen ? (
         <TouchableRow
           title={title}
           onPress={() => setIsOpen(true)}

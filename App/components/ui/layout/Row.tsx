@@ -53,10 +53,39 @@ type RowProps<Position> = {
   testID?: string;
 };
 
+/** Title of a row, with its icon and the description below. */
+const RowTexts = (props: Omit<RowProps<unknown>, 'onPress' | 'onPressRightIcon'>) => {
+  const {title, highlighter, description, testID = 'row'} = props;
+  const styles = useStyles();
+  return (
+    <View style={styles.texts}>
+      {!!title && (
+        <View style={styles.title} testID={testID}>
+          {highlighter && typeof title === 'string' ? (
+            <Highlighter hint={highlighter} title={title} />
+          ) : (
+            <FText style={[styles.text, props.titleStyle]} numberOfLines={props.numberOfLinesTitle}>
+              {title}
+            </FText>
+          )}
+          {props.titleIcon}
+        </View>
+      )}
+      {!!description && (
+        <FText
+          style={[styles.description, props.descriptionStyle]}
+          testID={`${testID}-Description`}
+        >
+          {description}
+        </FText>
+      )}
+    </View>
+  );
+};
+
 /** Row of a list: a title with optional icons on both sides. */
-export const Row = <Position,>(props: RowProps<Position>) => {
-  const {title, highlighter, description, leftIcon, rightIcon, testID = 'row'} = props;
-  const {onPress, onPressRightIcon} = props;
+export const Row = <Position,>({onPress, onPressRightIcon, ...props}: RowProps<Position>) => {
+  const {title, description, leftIcon, rightIcon, testID = 'row'} = props;
   const styles = useStyles();
   const text = typeof title === 'string' ? title : '';
 
@@ -68,31 +97,7 @@ export const Row = <Position,>(props: RowProps<Position>) => {
   const body = (
     <>
       {!!leftIcon && <View style={props.leftIconStyle}>{leftIcon}</View>}
-      <View style={styles.texts}>
-        {!!title && (
-          <View style={styles.title} testID={testID}>
-            {highlighter && text ? (
-              <Highlighter hint={highlighter} title={text} />
-            ) : (
-              <FText
-                style={[styles.text, props.titleStyle]}
-                numberOfLines={props.numberOfLinesTitle}
-              >
-                {title}
-              </FText>
-            )}
-            {props.titleIcon}
-          </View>
-        )}
-        {!!description && (
-          <FText
-            style={[styles.description, props.descriptionStyle]}
-            testID={`${testID}-Description`}
-          >
-            {description}
-          </FText>
-        )}
-      </View>
+      <RowTexts {...props} />
       {!onPressRightIcon && right}
     </>
   );

@@ -118,26 +118,24 @@ export const SwipeRow = (props: SwipeRowProps) => {
       onSwipeableWillClose={() => setIsOpen(false)}
       overshootRight={false}
       childrenContainerStyle={theme.isDarkMode && {backgroundColor: theme.background}}
-      renderRightActions={(progress, _translation, row) => (
-        <View
-          style={[
-            styles.panel,
-            visibleActions.length === 1 && styles.single,
-            {width: WIDTH_BUTTON * visibleActions.length},
-          ]}
-        >
-          {visibleActions.map((action, i) => (
-            <ActionButton
-              key={action.title}
-              action={action}
-              // The first button moves furthest, so the buttons spread out as the row opens.
-              distance={(WIDTH_BUTTON * actions.length) / (i + 1)}
-              progress={progress}
-              row={row}
-            />
-          ))}
-        </View>
-      )}
+      renderRightActions={(progress, _translation, row) => {
+        const panelWidth = WIDTH_BUTTON * visibleActions.length;
+        const isSingle = visibleActions.length === 1;
+        return (
+          <View style={[styles.panel, isSingle && styles.single, {width: panelWidth}]}>
+            {visibleActions.map((action, i) => (
+              <ActionButton
+                key={action.title}
+                action={action}
+                // The first button moves furthest, so the buttons spread out as the row opens.
+                distance={(WIDTH_BUTTON * actions.length) / (i + 1)}
+                progress={progress}
+                row={row}
+              />
+            ))}
+          </View>
+        );
+      }}
       testID={testID}
     >
       {children}

@@ -57,19 +57,48 @@ const COLOURS = {
   info: {ground: Colors.taviBlue, content: Colors.white, underline: Colors.white},
 };
 
-/** Coloured card with a short message. Disappears automatically, except with `hideManually`. */
-export const CustomToast = ({type, text = '', onHide, ...props}: CustomToastProps) => {
-  const {LeftIcon, RightIcon, action, duration = TimeDelay.delay4000, hideManually} = props;
-  const {screen} = useOrientation();
-  // Use the colours of `info` for unknown types, because the server can send types that this app
-  // version doesn't know.
-  const {ground, content, underline} = COLOURS[type] ?? COLOURS.info;
-  const [isFadingOut, setIsFadingOut] = useState(false);
-  useAnnouncement(text);
-  // Prevents a second announcement while the toast fades out.
-  const message = useAnnounceOnce();
+type ToastIconProps = IconParams & {
+  Icon: IconComponent | ReactElement;
+  defaultColor: string;
+  onClose: () => void;
+};
 
-  const reportEnd = useEffectEvent(() => onHide(false));
+/** Icon at the side of a toast. Usually a button that closes the toast. */
+const ToastIcon = ({Icon, defaultColor, onClose, ...params}: ToastIconProps) => {
+  const {size = 18, color = defaultColor, hideOnPress = true} = params;
+  const icon =
+    typeof Icon === 'function' ? <Icon size={size} color={color} style={styles.glyph} /> : Icon;
+  return (
+    <View style={styles.icon}>
+      {hideOnPress ? (
+        <TouchableOpacity
+          hitSlop={Metrics.hitSlopSize}
+          onPress={onClose}
+          accessibilityRole="button"
+          accessibilityLabel="Закрыть"
+          testID="closeCustomToast"
+        >
+          {icon as ReactElement}
+        </TouchableOpacity>
+      ) : (
+        (icon as ReactElement)
+      )}
+    </View>
+  );
+};
+
+type Lifetime = Pick<CustomToastProps, 'type' | 'text' | 'hideManually'> & {
+  duration: number;
+  onEnd: () => void;
+};
+
+/**
+ * Returns whether the toast is fading out. It does so after its duration, and then `onEnd` is
+ * called. A new text or type starts the duration again.
+ */
+const useFadeOut = ({type, text, duration, hideManually, onEnd}: Lifetime) => {
+  const [isFadingOut, setIsFadingOut] = useState(false);
+  const reportEnd = useEffectEvent(onEnd);
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new text or type restarts the timers
   useEffect(() => {
     setIsFadingOut(false);
@@ -83,29 +112,22 @@ export const CustomToast = ({type, text = '', onHide, ...props}: CustomToastProp
       clearTimeout(end);
     };
   }, [text, type, duration, hideManually]);
+  return isFadingOut;
+};
 
-  const renderIcon = (Icon: IconComponent | ReactElement, params: IconParams = {}) => {
-    const {size = 18, color = content, hideOnPress = true} = params;
-    const icon =
-      typeof Icon === 'function' ? <Icon size={size} color={color} style={styles.glyph} /> : Icon;
-    return (
-      <View style={styles.icon}>
-        {hideOnPress ? (
-          <TouchableOpacity
-            hitSlop={Metrics.hitSlopSize}
-            onPress={() => onHide(true)}
-            accessibilityRole="button"
-            accessibilityLabel="Закрыть"
-            testID="closeCustomToast"
-          >
-            {icon as ReactElement}
-          </TouchableOpacity>
-        ) : (
-          (icon as ReactElement)
-        )}
-      </View>
-    );
-  };
+/** Coloured card with a short message. Disappears automatically, except with `hideManually`. */
+export const CustomToast = ({type, text = '', onHide, ...props}: CustomToastProps) => {
+  const {LeftIcon, RightIcon, action, duration = TimeDelay.delay4000, hideManually} = props;
+  const {screen} = useOrientation();
+  // Use the colours of `info` for unknown types, because the server can send types that this app
+  // version doesn't know.
+  const {ground, content, underline} = COLOURS[type] ?? COLOURS.info;
+  useAnnouncement(text);
+  // Prevents a second announcement while the toast fades out.
+  const message = useAnnounceOnce();
+  const onEnd = () => onHide(false);
+  const isFadingOut = useFadeOut({type, text, duration, hideManually, onEnd});
+  const close = () => onHide(true);
 
   const textStyle = [
     styles.text,
@@ -126,7 +148,14 @@ export const CustomToast = ({type, text = '', onHide, ...props}: CustomToastProp
           isFadingOut && styles.leaving,
         ]}
       >
-        {LeftIcon && !props.hideLeftIcon && renderIcon(LeftIcon, props.leftIconParams)}
+        {LeftIcon && !props.hideLeftIcon && (
+          <ToastIcon
+            Icon={LeftIcon}
+            defaultColor={content}
+            {...props.leftIconParams}
+            onClose={close}
+          />
+        )}
         <View ref={message} role="alert" style={styles.content} testID="customToast">
           {props.renderText
             ? props.renderText(textStyle)
@@ -147,7 +176,14 @@ export const CustomToast = ({type, text = '', onHide, ...props}: CustomToastProp
             </TouchableOpacity>
           )}
         </View>
-        {!props.hideRightIcon && renderIcon(RightIcon ?? CloseIcon, props.rightIconParams)}
+        {!props.hideRightIcon && (
+          <ToastIcon
+            Icon={RightIcon ?? CloseIcon}
+            defaultColor={content}
+            {...props.rightIconParams}
+            onClose={close}
+          />
+        )}
       </CssView>
     </Animated.View>
   );

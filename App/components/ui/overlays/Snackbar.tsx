@@ -15,6 +15,7 @@ import {useEffect, useRef} from 'react';
 import {TouchableOpacity, useWindowDimensions, View} from 'react-native';
 import {Gesture, GestureDetector} from 'react-native-gesture-handler';
 import Animated, {
+  clamp,
   FadeOut,
   SlideInDown,
   useAnimatedStyle,
@@ -85,7 +86,7 @@ const useSwipeToHide = ({bottom, onHide, stopTimer, startTimer}: SwipeOptions) =
         direction.set(Math.sign(axis.value === 'x' ? translationX : translationY));
       }
       const moved = (axis.value === 'x' ? translationX : translationY) * direction.value;
-      distance.set(Math.max(0, Math.min(moved, getHidingDistance())));
+      distance.set(clamp(moved, 0, getHidingDistance()));
     })
     .onEnd(({velocityX, velocityY}) => {
       const isThrown = Math.max(Math.abs(velocityX), Math.abs(velocityY)) > THROWING_SPEED;

@@ -66,28 +66,19 @@ export type PhoneInputProps = {
 
 const FOREIGN_NUMBER = 'Это номер другой страны';
 
-/** Field for a phone number. Formats the number for the selected country. */
-export const PhoneInput = ({ref, ...props}: PhoneInputProps) => {
-  const {phone = '', error = '', selectedCountry = Constants.countryList[0], label, testID} = props;
-  const isDarkMode = useIsDarkMode();
-  const styles = useStyles();
-  const fontScale = useFontScale();
-  const field = useRef<TextInput>(null);
-  const isFocusedByCode = useRef(!!props.autoFocus);
-  /** Texts of the field before each edit, for undo. */
-  const previousTexts = useRef<string[]>([]);
-  const [isFocused, setIsFocused] = useState(false);
+/**
+ * Number and error message of the field. New ones from the props replace them. If only the country
+ * is new, the error message disappears.
+ */
+const useNumberAndError = (phone: string, error: string, country: string) => {
   const [number, setNumber] = useState(phone);
   const [visibleError, setVisibleError] = useState(error);
-  const [lastProps, setLastProps] = useState({phone, error, country: selectedCountry.name});
-  useAnnouncement(visibleError);
-
-  // Show a new number or error from the props. If only the country is new, hide the error.
+  const [lastProps, setLastProps] = useState({phone, error, country});
   const hasNewPhone = lastProps.phone !== phone;
   const hasNewError = lastProps.error !== error;
-  const hasNewCountry = lastProps.country !== selectedCountry.name;
+  const hasNewCountry = lastProps.country !== country;
   if (hasNewPhone || hasNewError || hasNewCountry) {
-    setLastProps({phone, error, country: selectedCountry.name});
+    setLastProps({phone, error, country});
   }
   if (hasNewPhone) {
     setNumber(phone);
@@ -97,7 +88,37 @@ export const PhoneInput = ({ref, ...props}: PhoneInputProps) => {
   } else if (hasNewCountry) {
     setVisibleError('');
   }
+  return {number, setNumber, visibleError, setVisibleError};
+};
 
+/** Remembers the texts of a field before each edit, so that the user can go back to them. */
+const useUndo = (text: string, applyText: (text: string) => void) => {
+  const previousTexts = useRef<string[]>([]);
+  return {
+    change: (nextText: string) => {
+      previousTexts.current.push(text);
+      applyText(nextText);
+    },
+    undo: () => {
+      const previousText = previousTexts.current.pop();
+      if (previousText !== undefined) {
+        applyText(previousText);
+      }
+    },
+  };
+};
+
+/**
+ * Formatted number of the field, its country and its error message, with functions for the user's
+ * edits. An empty field shows the country code only while it is focused.
+ */
+const usePhoneText = (props: PhoneInputProps, isFocused: boolean) => {
+  const {phone = '', error = '', selectedCountry = Constants.countryList[0]} = props;
+  const {number, setNumber, visibleError, setVisibleError} = useNumberAndError(
+    phone,
+    error,
+    selectedCountry.name,
+  );
   const countryIndex = Constants.countryList.findIndex(({name}) => name === selectedCountry.name);
   const text = number || isFocused ? formatPhone(number, countryIndex) : '';
 
@@ -119,22 +140,28 @@ export const PhoneInput = ({ref, ...props}: PhoneInputProps) => {
       setVisibleError(FOREIGN_NUMBER);
     }
   };
-  const handleChangeText = (nextText: string) => {
-    previousTexts.current.push(text);
-    applyText(nextText);
-  };
-  const undo = () => {
-    const previousText = previousTexts.current.pop();
-    if (previousText !== undefined) {
-      applyText(previousText);
-    }
-  };
+  const {change, undo} = useUndo(text, applyText);
   const chooseCountry = (index: number) => {
     props.onCountryChange?.(index);
     if (index !== countryIndex) {
       changeNumber('', index);
     }
   };
+  return {number, text, countryIndex, visibleError, setVisibleError, change, undo, chooseCountry};
+};
+
+/** Field for a phone number. Formats the number for the selected country. */
+export const PhoneInput = ({ref, ...props}: PhoneInputProps) => {
+  const {error = '', selectedCountry = Constants.countryList[0], label, testID} = props;
+  const isDarkMode = useIsDarkMode();
+  const styles = useStyles();
+  const fontScale = useFontScale();
+  const field = useRef<TextInput>(null);
+  const isFocusedByCode = useRef(!!props.autoFocus);
+  const [isFocused, setIsFocused] = useState(false);
+  const {number, text, countryIndex, visibleError, setVisibleError, change, undo, chooseCountry} =
+    usePhoneText(props, isFocused);
+  useAnnouncement(visibleError);
 
   const focus = () => field.current?.focus();
   useImperativeHandle(ref, () => ({
@@ -170,7 +197,7 @@ export const PhoneInput = ({ref, ...props}: PhoneInputProps) => {
             accessibilityLabel={props.accessibilityLabel ?? label}
             accessibilityHint={visibleError || undefined}
             value={text}
-            onChangeText={handleChangeText}
+            onChangeText={change}
             onKeyPress={handleMaskKeys(undo)}
             // Limit the font size, so that the complete number fits.
             maxFontSizeMultiplier={1.5}

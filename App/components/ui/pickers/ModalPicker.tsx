@@ -46,6 +46,14 @@ const {isTablet} = deviceConfig;
 const SLIDE_MS = 400;
 const LOW_WINDOW = 700;
 
+/** Returns the value that an action passes to `onSubmit`. */
+const getValue = ({option, handlerProps}: PopupAction, index: number) => {
+  if (option !== undefined) {
+    return option;
+  }
+  return handlerProps || index;
+};
+
 /** Sheet with a list of actions: at the bottom of a phone, in the middle of a tablet. */
 export const ModalPicker = ({ref, ...props}: ModalPickerProps) => {
   const {popupActions, nameCloseButton = 'Отмена'} = props;
@@ -60,9 +68,8 @@ export const ModalPicker = ({ref, ...props}: ModalPickerProps) => {
   };
   useImperativeHandle(ref, () => ({show: () => setIsVisible(true), hide}));
 
-  const choose = ({option, handler = '', handlerProps, params}: PopupAction, index: number) => {
-    const value = option !== undefined ? option : handlerProps || index;
-    props.onSubmit(value, handler, params);
+  const choose = (action: PopupAction, index: number) => {
+    props.onSubmit(getValue(action, index), action.handler ?? '', action.params);
     hide();
   };
   const isLow = !isTablet && height < LOW_WINDOW;

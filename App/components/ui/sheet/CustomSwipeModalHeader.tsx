@@ -4,7 +4,7 @@ import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {Fonts} from 'App/theme/Fonts';
 import {Metrics} from 'App/theme/Metrics';
 import {themed} from 'App/theme/themed';
-import type {ComponentType, ReactNode} from 'react';
+import type {ComponentType} from 'react';
 import {type StyleProp, type TextStyle, TouchableOpacity, View, type ViewStyle} from 'react-native';
 
 export type SheetHeaderProps = {
@@ -31,16 +31,45 @@ const TEXT_SIDE = {width: deviceConfig.isTablet ? '11%' : '24%'} as const;
 const ICON_SIDE = {width: 24} as const;
 
 type SideButtonProps = {
+  Icon?: ComponentType;
+  /** Shown if there is no icon. */
+  text?: string;
+  textStyle: StyleProp<TextStyle>;
+  textTestID?: string;
   onPress?: () => void;
-  style: StyleProp<ViewStyle>;
-  accessibilityLabel: string;
+  /** Width of the button, or of the empty space in its place. */
+  width: ViewStyle;
+  style?: StyleProp<ViewStyle>;
+  /** Label for screen readers if there is no text. */
+  label: string;
   testID: string;
-  children: ReactNode;
 };
 
-const SideButton = (props: SideButtonProps) => (
-  <TouchableOpacity hitSlop={Metrics.hitSlopSize} accessibilityRole="button" {...props} />
-);
+/** Button beside the title. Without an icon or a text, only an empty space of the same width. */
+const SideButton = (props: SideButtonProps) => {
+  const {Icon, text, width} = props;
+  if (!Icon && !text) {
+    return <View style={width} />;
+  }
+  return (
+    <TouchableOpacity
+      hitSlop={Metrics.hitSlopSize}
+      accessibilityRole="button"
+      onPress={props.onPress}
+      style={[width, props.style]}
+      accessibilityLabel={text || props.label}
+      testID={props.testID}
+    >
+      {Icon ? (
+        <Icon />
+      ) : (
+        <FText style={props.textStyle} testID={props.textTestID}>
+          {text}
+        </FText>
+      )}
+    </TouchableOpacity>
+  );
+};
 
 /**
  * Title of a sheet between two buttons. A missing button keeps its space, so that the title stays
@@ -51,8 +80,10 @@ export const CustomSwipeModalHeader = (props: SheetHeaderProps) => {
     props;
   const isDarkMode = useIsDarkMode();
   const styles = useStyles();
-  const hasText = (headerLeftText && !HeaderLeftIcon) || (headerRightText && !HeaderRightIcon);
-  const side = hasText ? TEXT_SIDE : ICON_SIDE;
+  const isLeftText = !!headerLeftText && !HeaderLeftIcon;
+  const isRightText = !!headerRightText && !HeaderRightIcon;
+  // Both buttons have the same width, so that the title is centred.
+  const buttonWidth = isLeftText || isRightText ? TEXT_SIDE : ICON_SIDE;
 
   return (
     <View
@@ -64,22 +95,15 @@ export const CustomSwipeModalHeader = (props: SheetHeaderProps) => {
       ]}
       testID="customSwipeModal"
     >
-      {HeaderLeftIcon || headerLeftText ? (
-        <SideButton
-          onPress={props.onPressHeaderLeftButton}
-          style={side}
-          accessibilityLabel={headerLeftText || 'Назад'}
-          testID="headerLeftButton"
-        >
-          {HeaderLeftIcon ? (
-            <HeaderLeftIcon />
-          ) : (
-            <FText style={styles.buttonText}>{headerLeftText}</FText>
-          )}
-        </SideButton>
-      ) : (
-        <View style={side} />
-      )}
+      <SideButton
+        Icon={HeaderLeftIcon}
+        text={headerLeftText}
+        textStyle={styles.buttonText}
+        onPress={props.onPressHeaderLeftButton}
+        width={buttonWidth}
+        label="Назад"
+        testID="headerLeftButton"
+      />
       <View style={styles.centre}>
         <FText
           style={styles.title}
@@ -102,24 +126,17 @@ export const CustomSwipeModalHeader = (props: SheetHeaderProps) => {
           </FText>
         )}
       </View>
-      {HeaderRightIcon || headerRightText ? (
-        <SideButton
-          onPress={props.onPressHeaderRightButton}
-          style={[styles.right, side, props.headerRightStyles]}
-          accessibilityLabel={headerRightText || props.accessibilityLabel || 'Закрыть'}
-          testID="headerRightButton"
-        >
-          {HeaderRightIcon ? (
-            <HeaderRightIcon />
-          ) : (
-            <FText style={[styles.buttonText, styles.rightText]} testID="backButton">
-              {headerRightText}
-            </FText>
-          )}
-        </SideButton>
-      ) : (
-        <View style={side} />
-      )}
+      <SideButton
+        Icon={HeaderRightIcon}
+        text={headerRightText}
+        textStyle={[styles.buttonText, styles.rightText]}
+        textTestID="backButton"
+        onPress={props.onPressHeaderRightButton}
+        width={buttonWidth}
+        style={[styles.right, props.headerRightStyles]}
+        label={props.accessibilityLabel || 'Закрыть'}
+        testID="headerRightButton"
+      />
     </View>
   );
 };

@@ -38,32 +38,70 @@ type DockedSheetProps = PropsWithChildren<{
  */
 const WHEEL_PAUSE = 200;
 
+type SheetPart = Pick<DockedSheetProps, 'sheet'>;
+
+/** Lets the back button and Escape return an expanded sheet to its initial snap point. */
+const useCollapseOnBack = ({snapIndex, moveTo}: DockedSheetState) => {
+  const [initialIndex] = useState(snapIndex);
+  const isExpanded = snapIndex > initialIndex;
+  const collapse = () => moveTo(initialIndex);
+  useHardwareBack(isExpanded ? collapse : undefined);
+  useEscape(() => isExpanded && collapse());
+};
+
 /**
- * The sheet with its handle, content and footer. The back button and Escape return an expanded
- * sheet to its initial snap point.
+ * Returns a handler for the mouse wheel. Below the highest snap point, the wheel opens the sheet
+ * further instead of scrolling. Each turn of the wheel moves the sheet by one snap point.
  */
+const useExpandOnWheel = ({snapIndex, moveTo, scroll}: DockedSheetState) => {
+  const lastWheelTime = useRef(0);
+  return ({nativeEvent}: NativeSyntheticEvent<WheelEvent>) => {
+    const {deltaY, timeStamp} = nativeEvent;
+    const isNewTurn = timeStamp - lastWheelTime.current > WHEEL_PAUSE;
+    lastWheelTime.current = timeStamp;
+    if (scroll.isHeld && deltaY > 0 && isNewTurn) {
+      moveTo(snapIndex + 1);
+    }
+  };
+};
+
+/** Button at the top edge of the sheet. Its icon shows in which directions the sheet can move. */
+const Handle = ({sheet}: SheetPart) => {
+  const {snapPoints, snapIndex, toggle} = sheet;
+  const styles = useStyles();
+  const isLowest = snapIndex <= 0;
+  const isHighest = snapIndex === snapPoints.length - 1;
+  const renderIcon = () => {
+    if (isHighest) {
+      return <ArrowDown />;
+    }
+    return isLowest ? <ArrowUp /> : <View style={styles.grip} />;
+  };
+  return (
+    <TouchableOpacity
+      onPress={toggle}
+      style={styles.handle}
+      accessibilityRole="button"
+      accessibilityLabel={isHighest ? 'Свернуть' : 'Развернуть'}
+      aria-expanded={!isLowest}
+      testID="modalSwipe"
+    >
+      {renderIcon()}
+    </TouchableOpacity>
+  );
+};
+
+/** The sheet with its handle, content and footer. */
 const Panel = ({sheet, label, header, footer, children}: DockedSheetProps) => {
-  const {snapPoints, snapIndex, height, moveTo, scroll} = sheet;
+  const {snapPoints, height, moveTo, scroll} = sheet;
   const styles = useStyles();
   const bottomInset = useBottomInset();
   const tabsHeight = useContext(BottomTabBarHeightContext);
   const [footerHeight, setFooterHeight] = useState(0);
-  const [initialIndex] = useState(snapIndex);
   const lastIndex = snapPoints.length - 1;
   const maxHeight = snapPoints[lastIndex] ?? 0;
-  const collapse = () => moveTo(initialIndex);
-  useHardwareBack(snapIndex > initialIndex ? collapse : undefined);
-  useEscape(() => snapIndex > initialIndex && collapse());
-
-  const lastWheelTime = useRef(0);
-  /** Below the highest snap point, the mouse wheel opens the sheet further instead of scrolling. */
-  const handleWheel = ({nativeEvent}: NativeSyntheticEvent<WheelEvent>) => {
-    const {deltaY, timeStamp} = nativeEvent;
-    if (scroll.isHeld && deltaY > 0 && timeStamp - lastWheelTime.current > WHEEL_PAUSE) {
-      moveTo(snapIndex + 1);
-    }
-    lastWheelTime.current = timeStamp;
-  };
+  useCollapseOnBack(sheet);
+  const handleWheel = useExpandOnWheel(sheet);
   /**
    * Fully opens the sheet if the focused element could be below the edge of the screen: after a key
    * press or in a text field. An element that the user has pressed is visible already. On native,
@@ -74,15 +112,7 @@ const Panel = ({sheet, label, header, footer, children}: DockedSheetProps) => {
       moveTo(lastIndex);
     }
   };
-
   const slide = useAnimatedStyle(() => ({transform: [{translateY: maxHeight - height.get()}]}));
-  const isHighest = snapIndex === lastIndex;
-  const renderHandleIcon = () => {
-    if (isHighest) {
-      return <ArrowDown />;
-    }
-    return snapIndex > 0 ? <View style={styles.grip} /> : <ArrowUp />;
-  };
   return (
     <>
       <GestureDetector gesture={sheet.pull}>
@@ -93,16 +123,7 @@ const Panel = ({sheet, label, header, footer, children}: DockedSheetProps) => {
             accessibilityLabel={label}
             role="region"
           >
-            <TouchableOpacity
-              onPress={sheet.toggle}
-              style={styles.handle}
-              accessibilityRole="button"
-              accessibilityLabel={isHighest ? 'Свернуть' : 'Развернуть'}
-              aria-expanded={snapIndex > 0}
-              testID="modalSwipe"
-            >
-              {renderHandleIcon()}
-            </TouchableOpacity>
+            <Handle sheet={sheet} />
             <View style={[styles.content, {marginBottom: footerHeight}]} onFocus={revealFocus}>
               {/* Above a footer, content leaves no space for the phone's home indicator,
                   because the footer does. */}

@@ -14,6 +14,44 @@ type ModalSwipeActionsProps = SwipeActionList & {
   isDarkMode?: boolean;
 };
 
+const NORMAL_ICON = {light: Colors.grey87, dark: Colors.white};
+const GREYED_ICON = {light: Colors.grey24, dark: Colors.grey54};
+
+type ActionRowProps = {
+  action: ReturnType<typeof getSwipeActions>[number];
+  onSelect: () => void;
+  isDarkMode: boolean;
+};
+
+/** Row with the icon and the name of an action. */
+const ActionRow = ({action, onSelect, isDarkMode}: ActionRowProps) => {
+  const {text, Icon, iconProps, disabled} = action;
+  const styles = useStyles(isDarkMode);
+  const colors = disabled ? GREYED_ICON : NORMAL_ICON;
+  const color = isDarkMode ? colors.dark : colors.light;
+  return (
+    <TouchableOpacity
+      disabled={disabled}
+      onPress={onSelect}
+      style={[styles.row, ApplicationStyles.layoutPadding]}
+      accessibilityRole="button"
+      accessibilityLabel={text}
+      aria-disabled={!!disabled}
+      testID={text}
+    >
+      <View style={styles.icon}>
+        {Icon === Wish ? (
+          // The heart icon has other props for its colour than the other icons.
+          <Wish inactiveColor={color} strokeWidth="0" size={24} />
+        ) : (
+          <Icon color={color} isDarkMode={isDarkMode} {...iconProps} />
+        )}
+      </View>
+      <FText style={[styles.text, disabled && styles.greyed]}>{text}</FText>
+    </TouchableOpacity>
+  );
+};
+
 /** Rows of a sheet with a choice of actions. */
 export const ModalSwipeActions = ({
   onPressAction,
@@ -21,36 +59,17 @@ export const ModalSwipeActions = ({
   ...menu
 }: ModalSwipeActionsProps) => {
   const isDarkMode = useIsDarkMode(givenScheme);
-  const styles = useStyles(isDarkMode);
-  return getSwipeActions(menu).map(({text, Icon, iconProps, disabled, onPress}) => {
-    const [light, dark] = disabled ? [Colors.grey24, Colors.grey54] : [Colors.grey87, Colors.white];
-    const color = isDarkMode ? dark : light;
-    return (
-      <TouchableOpacity
-        key={text}
-        disabled={disabled}
-        onPress={() => {
-          onPressAction?.();
-          onPress?.();
-        }}
-        style={[styles.row, ApplicationStyles.layoutPadding]}
-        accessibilityRole="button"
-        accessibilityLabel={text}
-        aria-disabled={!!disabled}
-        testID={text}
-      >
-        <View style={styles.icon}>
-          {Icon === Wish ? (
-            // The heart icon has other props for its colour than the other icons.
-            <Wish inactiveColor={color} strokeWidth="0" size={24} />
-          ) : (
-            <Icon color={color} isDarkMode={isDarkMode} {...iconProps} />
-          )}
-        </View>
-        <FText style={[styles.text, disabled && styles.greyed]}>{text}</FText>
-      </TouchableOpacity>
-    );
-  });
+  return getSwipeActions(menu).map(action => (
+    <ActionRow
+      key={action.text}
+      action={action}
+      onSelect={() => {
+        onPressAction?.();
+        action.onPress?.();
+      }}
+      isDarkMode={isDarkMode}
+    />
+  ));
 };
 
 const useStyles = themed(theme => ({

@@ -38,47 +38,57 @@ type ModalWithListProps<Value> = {
   isDarkMode?: boolean;
 };
 
-/** Sheet with a list of options. The user selects one of them. */
-export const ModalWithList = <Value,>(props: ModalWithListProps<Value>) => {
-  const {data, selected, currencySign} = props;
+type OptionRowProps = {
+  item: Omit<ListOption<unknown>, 'option'>;
+  isSelected: boolean;
+  onSelect: () => void;
+  currencySign?: string;
+  isDarkMode: boolean;
+  testID: string;
+};
+
+/** Row with an option, its icon and its price. The selected option has a check mark. */
+const OptionRow = ({item, isSelected, onSelect, currencySign, ...props}: OptionRowProps) => {
+  const {Icon} = item;
   const theme = useTheme(props.isDarkMode);
   const styles = useStyles(theme.isDarkMode);
+  const text = item.label || item.name || '';
+  const price = currencySign && `${setDecimalPoint(item.price ?? 0)}${currencySign}`;
+  return (
+    <TouchableOpacity
+      activeOpacity={isSelected ? 1 : 0.2}
+      onPress={onSelect}
+      style={[styles.row, isSelected && styles.selected]}
+      accessibilityRole="radio"
+      aria-checked={isSelected}
+      accessibilityLabel={text}
+      {...described(price)}
+      testID={props.testID}
+    >
+      {Icon && (
+        <View style={fixed.icon}>
+          <Icon />
+        </View>
+      )}
+      <View style={fixed.texts}>
+        <FText style={styles.text}>{text}</FText>
+        {!!price && <FText style={styles.price}>{price}</FText>}
+      </View>
+      {isSelected && (
+        <Checkmark width={24} height={24} color={theme.text} style={fixed.checkmark} />
+      )}
+    </TouchableOpacity>
+  );
+};
+
+/** Sheet with a list of options. The user selects one of them. */
+export const ModalWithList = <Value,>(props: ModalWithListProps<Value>) => {
+  const {isDarkMode} = useTheme(props.isDarkMode);
+  const styles = useStyles(isDarkMode);
   const inset = useModalInset();
   if (!props.visibleModal) {
     return null;
   }
-  const renderOption = ({option, Icon, ...item}: ListOption<Value>, index: number) => {
-    const isSelected = option === selected;
-    const text = item.label || item.name || '';
-    const price = currencySign && `${setDecimalPoint(item.price ?? 0)}${currencySign}`;
-    return (
-      <TouchableOpacity
-        key={index}
-        activeOpacity={isSelected ? 1 : 0.2}
-        onPress={props.onPress(option)}
-        style={[styles.row, isSelected && styles.selected]}
-        accessibilityRole="radio"
-        aria-checked={isSelected}
-        accessibilityLabel={text}
-        {...described(price)}
-        testID={`modifier-${item.itemId ?? index}`}
-      >
-        {Icon && (
-          <View style={fixed.icon}>
-            <Icon />
-          </View>
-        )}
-        <View style={fixed.texts}>
-          <FText style={styles.text}>{text}</FText>
-          {!!price && <FText style={styles.price}>{price}</FText>}
-        </View>
-        {isSelected && (
-          <Checkmark width={24} height={24} color={theme.text} style={fixed.checkmark} />
-        )}
-      </TouchableOpacity>
-    );
-  };
-
   return (
     <CustomSwipeModal
       visible
@@ -87,7 +97,7 @@ export const ModalWithList = <Value,>(props: ModalWithListProps<Value>) => {
       HeaderRightIcon={SheetClose}
       onPressHeaderRightButton={props.onPressHideModal}
       onHideModal={props.onPressHideModal}
-      isDarkMode={theme.isDarkMode}
+      isDarkMode={isDarkMode}
       style={{paddingBottom: inset}}
     >
       {props.children || (
@@ -97,7 +107,18 @@ export const ModalWithList = <Value,>(props: ModalWithListProps<Value>) => {
           accessibilityRole="radiogroup"
           testID="modalWithListScreen"
         >
-          {data.map(renderOption)}
+          {props.data.map(({option, ...item}, index) => (
+            <OptionRow
+              // biome-ignore lint/suspicious/noArrayIndexKey: the order of the options is fixed
+              key={index}
+              item={item}
+              isSelected={option === props.selected}
+              onSelect={props.onPress(option)}
+              currencySign={props.currencySign}
+              isDarkMode={isDarkMode}
+              testID={`modifier-${item.itemId ?? index}`}
+            />
+          ))}
         </SheetScrollView>
       )}
     </CustomSwipeModal>

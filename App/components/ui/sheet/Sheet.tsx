@@ -85,52 +85,88 @@ const useSheetInsets = () => {
 };
 
 /**
- * The sheet's panel. Its first layout measures the content, and then the sheet slides in. Mounted
- * until the closing animation ends.
+ * Measures a sheet once for each screen height. The result determines the sheet's maximum height,
+ * and whether the sheet is full height.
  */
-export const Sheet = (props: SheetProps & {onHidden: () => void}) => {
-  const {visible, onHideModal, isFullScreen, coverScreen, onLayout} = props;
-  const styles = useStyles(props.isDarkMode);
+const useMeasuredHeight = (props: SheetProps) => {
+  const {isFullScreen, coverScreen, withMultilineInput, topIndent = 0, onLayout} = props;
   const insets = useSheetInsets();
-  const {top: statusBarHeight} = useSafeAreaInsets();
-  const lowerInset = useModalInset();
-  const {screen} = useOrientation();
-  const availableHeight = getMaxHeight(screen.height - (props.topIndent ?? 0), insets);
+  const {height: screenHeight} = useOrientation().screen;
+  const availableHeight = getMaxHeight(screenHeight - topIndent, insets);
   const [measured, setMeasured] = useState<{height: number; screenHeight: number}>();
   // Ignore a measurement after the screen height has changed, for example by rotating the phone.
-  const measuredHeight = measured?.screenHeight === screen.height ? measured.height : undefined;
+  const measuredHeight = measured?.screenHeight === screenHeight ? measured.height : undefined;
+
   // The sheet can't become higher than the available height. If the sheet is that high, assume that
   // its content needs more.
   const fillsAvailableHeight = (height: number) =>
     Math.round(height) >= Math.round(availableHeight);
   const exceedsMax = measuredHeight !== undefined && fillsAvailableHeight(measuredHeight);
-  const canBecomeFull = !(isIOS && props.withMultilineInput);
-  const isFull = isFullScreen || (exceedsMax && canBecomeFull);
-  // With `onLayout`, don't let the sheet grow beyond the height that it has reported.
-  const maxHeight = onLayout
-    ? getMaxHeight(screen.height, insets, measuredHeight ?? availableHeight)
-    : availableHeight;
+  const canBecomeFull = !(isIOS && withMultilineInput);
+
+  return {
+    isMeasured: !!measured,
+    isFull: isFullScreen || (exceedsMax && canBecomeFull),
+    // With `onLayout`, don't let the sheet grow beyond the height that it has reported.
+    maxHeight: onLayout
+      ? getMaxHeight(screenHeight, insets, measuredHeight ?? availableHeight)
+      : availableHeight,
+    /** Takes the height of the sheet's layout. */
+    measure: (height: number) => {
+      if (measuredHeight !== undefined) {
+        return;
+      }
+      setMeasured({height, screenHeight});
+      if (!isFullScreen && !coverScreen) {
+        onLayout?.(fillsAvailableHeight(height), getMaxHeight(screenHeight, insets, height));
+      }
+    },
+  };
+};
+
+/** Background around the sheet. Pressing it closes the sheet. */
+const Backdrop = (props: SheetProps) => {
+  const styles = useStyles(props.isDarkMode);
+  return (
+    <Pressable
+      onPress={props.onHideModal}
+      style={[
+        styles.ground,
+        props.coverScreen && styles.coverGround,
+        props.isHideBackgroundShadow && styles.clear,
+      ]}
+      accessibilityRole="button"
+      accessibilityLabel={`${props.headerTitle ?? ''} Закрыть окно`}
+      // `lostScrolling.web.ts` finds the backdrop by this id, so that keys can scroll the
+      // sheet after a mouse click.
+      testID="sheetBackdrop"
+    />
+  );
+};
+
+/**
+ * The sheet's panel. Its first layout measures the content, and then the sheet slides in. Mounted
+ * until the closing animation ends.
+ */
+export const Sheet = (props: SheetProps & {onHidden: () => void}) => {
+  const {visible, onHideModal, coverScreen} = props;
+  const styles = useStyles(props.isDarkMode);
+  const insets = useSheetInsets();
+  const {top: statusBarHeight} = useSafeAreaInsets();
+  const lowerInset = useModalInset();
+  const {screen} = useOrientation();
+  const {isMeasured, isFull, maxHeight, measure} = useMeasuredHeight(props);
 
   const {swipe, scroll, isAtRest, setSheetHeight, panelStyle, backdropStyle} = useSheetMovement({
     ...props,
-    isLaidOut: !!measured,
+    isLaidOut: isMeasured,
     screenHeight: screen.height,
     backdropOpacity: coverScreen ? 1 : SHADE,
   });
 
   const handleLayout = ({nativeEvent: {layout}}: LayoutChangeEvent) => {
     setSheetHeight(layout.height);
-    if (measuredHeight !== undefined) {
-      // Measure the sheet only once for each screen height.
-      return;
-    }
-    setMeasured({height: layout.height, screenHeight: screen.height});
-    if (!isFullScreen && !coverScreen) {
-      onLayout?.(
-        fillsAvailableHeight(layout.height),
-        getMaxHeight(screen.height, insets, layout.height),
-      );
-    }
+    measure(layout.height);
   };
 
   return (
@@ -147,19 +183,7 @@ export const Sheet = (props: SheetProps & {onHidden: () => void}) => {
     >
       <GestureHandlerRootView style={styles.screen}>
         <Animated.View style={[StyleSheet.absoluteFill, backdropStyle]}>
-          <Pressable
-            onPress={onHideModal}
-            style={[
-              styles.ground,
-              coverScreen && styles.coverGround,
-              props.isHideBackgroundShadow && styles.clear,
-            ]}
-            accessibilityRole="button"
-            accessibilityLabel={`${props.headerTitle ?? ''} Закрыть окно`}
-            // `lostScrolling.web.ts` finds the backdrop by this id, so that keys can scroll the
-            // sheet after a mouse click.
-            testID="sheetBackdrop"
-          />
+          <Backdrop {...props} />
         </Animated.View>
         <KeyboardRoom
           // Let the keyboard cover the sheet's bottom safe area.

@@ -8,20 +8,25 @@ import type {SheetScrollView as NativeScrollView} from './SheetScrollView';
  * sheet can follow the finger.
  */
 const preventScrollOnPull = (view: HTMLElement) => {
+  /** First touch of a movement that can become a pull. */
   let start: Touch | undefined;
   const handleTouchStart = ({touches}: TouchEvent) => {
-    start = touches.length === 1 && view.scrollTop <= 0 ? touches[0] : undefined;
+    const isAtTop = view.scrollTop <= 0;
+    start = isAtTop && touches.length === 1 ? touches[0] : undefined;
   };
   const handleTouchMove = (event: TouchEvent) => {
     const touch = event.touches[0];
-    if (start && touch) {
-      const distanceDown = touch.clientY - start.clientY;
-      if (distanceDown > Math.abs(touch.clientX - start.clientX) && event.cancelable) {
-        event.preventDefault();
-      } else if (distanceDown) {
-        // Ignore the rest of this touch, because the user is scrolling the content.
-        start = undefined;
-      }
+    if (!start || !touch) {
+      return;
+    }
+    const distanceDown = touch.clientY - start.clientY;
+    const distanceSideways = Math.abs(touch.clientX - start.clientX);
+    const isPull = distanceDown > distanceSideways;
+    if (isPull && event.cancelable) {
+      event.preventDefault();
+    } else if (distanceDown !== 0) {
+      // Ignore the rest of this touch, because the user is scrolling the content.
+      start = undefined;
     }
   };
   view.addEventListener('touchstart', handleTouchStart, {passive: true});

@@ -177,16 +177,20 @@ export type SwipeActionList = SwipeActionFlags &
     [Type in SwipeActionsType]: {type: Type; actions: SwipeCallbacks<ActionKeys[Type]>};
   }[SwipeActionsType];
 
+const addCallbacks = (menu: SwipeMenu, callbacks: SwipeCallbacks) =>
+  Object.entries(menu).flatMap(([key, entry]) =>
+    entry ? {...entry, onPress: callbacks[key]} : [],
+  );
+
 /** Returns the visible actions of a menu with their callbacks. */
 export const getSwipeActions = ({type, actions, ...flags}: SwipeActionList) => {
   // If the server opens the menu, there are no callbacks, and this app version may not know the
   // type.
   const callbacks: SwipeCallbacks = actions ?? {};
-  const callbackMenu = lookUp(CALLBACK_MENUS, type);
-  const menu: SwipeMenu = callbackMenu ?? lookUp(MENUS, type)?.(flags) ?? {};
-  return Object.entries(menu).flatMap(([key, entry]) => {
-    // Only the menus in `CALLBACK_MENUS` hide actions without a callback.
-    const isHidden = !entry || (callbackMenu && !callbacks[key]);
-    return isHidden ? [] : {...entry, onPress: callbacks[key]};
-  });
+  const callbackMenu: SwipeMenu | undefined = lookUp(CALLBACK_MENUS, type);
+  if (callbackMenu) {
+    return addCallbacks(callbackMenu, callbacks).filter(({onPress}) => onPress);
+  }
+  const menu = lookUp(MENUS, type)?.(flags) ?? {};
+  return addCallbacks(menu, callbacks);
 };

@@ -1,7 +1,13 @@
 import {useEffect, useState} from 'react';
 import {type LayoutChangeEvent, useWindowDimensions} from 'react-native';
 import {Gesture} from 'react-native-gesture-handler';
-import {useAnimatedStyle, useSharedValue, withTiming} from 'react-native-reanimated';
+import {
+  clamp,
+  type SharedValue,
+  useAnimatedStyle,
+  useSharedValue,
+  withTiming,
+} from 'react-native-reanimated';
 import {scheduleOnRN} from 'react-native-worklets';
 import {useSheetScroll} from './useSheetScroll';
 
@@ -34,6 +40,45 @@ export const findSnapIndex = (
   return distances.indexOf(Math.min(...distances));
 };
 
+type Pull = {
+  /** Visible height of the panel. Follows the finger. */
+  height: SharedValue<number>;
+  lowest: number;
+  highest: number;
+  onStart: () => void;
+  /** `speedUp` is negative if the finger was moving down. */
+  onRelease: (visibleHeight: number, speedUp: number) => void;
+};
+
+/**
+ * Gesture that changes a panel's height between `lowest` and `highest`. While the user scrolls the
+ * panel's content, the panel doesn't move.
+ */
+const usePull = ({height, lowest, highest, onStart, onRelease}: Pull) => {
+  const startHeight = useSharedValue(0);
+  const {gestures, scroll} = useSheetScroll();
+  const {isScrolling} = scroll;
+  const pull = Gesture.Pan()
+    .simultaneousWithExternalGesture(...gestures)
+    .activeOffsetY([-8, 8])
+    .failOffsetX([-16, 16])
+    .onStart(() => {
+      startHeight.set(height.get());
+      scheduleOnRN(onStart);
+    })
+    .onUpdate(({translationY}) => {
+      if (!isScrolling.get()) {
+        height.set(clamp(startHeight.get() - translationY, lowest, highest));
+      }
+    })
+    .onEnd(({velocityY}) => {
+      if (!isScrolling.get()) {
+        scheduleOnRN(onRelease, height.get(), -velocityY);
+      }
+    });
+  return {pull, scroll};
+};
+
 /**
  * Panel at the bottom edge that rests at one of several snap points. `getStops` returns the snap
  * points for the available height, the lowest first. Without `getStops`, the panel shows only its
@@ -61,9 +106,6 @@ export const useDockedSheet = (
   const targetHeight = snapPoints[snapIndex] ?? 0;
   /** Visible height of the panel. */
   const height = useSharedValue(targetHeight);
-  const startHeight = useSharedValue(0);
-  const {gestures, scroll} = useSheetScroll();
-  const {isScrolling} = scroll;
 
   const moveTo = (next: number) => {
     setIsMounted(wasMounted => wasMounted || next > 0);
@@ -80,26 +122,14 @@ export const useDockedSheet = (
     );
   }, [lastMove, snapIndex, targetHeight, height]);
 
-  const release = (visibleHeight: number, speedUp: number) =>
-    moveTo(findSnapIndex(snapPoints, visibleHeight, speedUp));
-  const pull = Gesture.Pan()
-    .simultaneousWithExternalGesture(...gestures)
-    .activeOffsetY([-8, 8])
-    .failOffsetX([-16, 16])
-    .onStart(() => {
-      startHeight.set(height.get());
-      scheduleOnRN(setIsMounted, true);
-    })
-    .onUpdate(({translationY}) => {
-      if (!isScrolling.get()) {
-        height.set(Math.min(highest, Math.max(lowest, startHeight.get() - translationY)));
-      }
-    })
-    .onEnd(({velocityY}) => {
-      if (!isScrolling.get()) {
-        scheduleOnRN(release, height.get(), -velocityY);
-      }
-    });
+  const {pull, scroll} = usePull({
+    height,
+    lowest,
+    highest,
+    onStart: () => setIsMounted(true),
+    onRelease: (visibleHeight, speedUp) =>
+      moveTo(findSnapIndex(snapPoints, visibleHeight, speedUp)),
+  });
 
   const contentStyle = useAnimatedStyle(() => ({height: height.get()}));
   const backdropStyle = useAnimatedStyle(() => ({

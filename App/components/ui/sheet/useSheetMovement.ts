@@ -3,6 +3,7 @@ import {Gesture} from 'react-native-gesture-handler';
 import {
   Easing,
   interpolate,
+  type SharedValue,
   useAnimatedStyle,
   useSharedValue,
   withTiming,
@@ -33,6 +34,68 @@ const CLOSING_SHARE = 1 / 3;
  */
 const CARRY_SECONDS = 0.15;
 
+type ClosingSwipe = {
+  /** Distance of the sheet below its open position. Follows the finger. */
+  offset: SharedValue<number>;
+  sheetHeight: SharedValue<number>;
+  /** While the sheet is closing, it doesn't follow the finger. */
+  isClosing: SharedValue<boolean>;
+  isEnabled: boolean;
+  /** Called when a swipe has moved the sheet off the screen. */
+  onSwipedAway: () => void;
+};
+
+/**
+ * Gesture that drags a sheet down. A long or fast swipe moves the sheet off the screen. After any
+ * other swipe, the sheet slides back up. While the user scrolls the content, the sheet doesn't move.
+ */
+const useClosingSwipe = ({
+  offset,
+  sheetHeight,
+  isClosing,
+  isEnabled,
+  onSwipedAway,
+}: ClosingSwipe) => {
+  const {gestures, scroll} = useSheetScroll();
+  const {isScrolling} = scroll;
+  const swipe = Gesture.Pan()
+    .withTestId('pull')
+    .enabled(isEnabled)
+    .simultaneousWithExternalGesture(...gestures)
+    // Start the swipe after a longer movement than a scroll view needs, so that content in the
+    // sheet keeps scrolling.
+    .activeOffsetY(16)
+    .failOffsetY(-16)
+    .failOffsetX([-16, 16])
+    .onUpdate(({translationY}) => {
+      if (!isScrolling.get() && !isClosing.get()) {
+        offset.set(Math.max(0, translationY));
+      }
+    })
+    .onEnd(({translationY, velocityY}) => {
+      if (isScrolling.get() || isClosing.get()) {
+        return;
+      }
+      const distance = translationY + velocityY * CARRY_SECONDS;
+      const isShort = distance < sheetHeight.get() * CLOSING_SHARE;
+      if (isShort) {
+        offset.set(withTiming(0));
+        return;
+      }
+      offset.set(
+        withTiming(sheetHeight.get(), {duration: SLIDE_MS / 2}, hasEnded => {
+          if (hasEnded) {
+            scheduleOnRN(onSwipedAway);
+          }
+        }),
+      );
+    })
+    .onFinalize(() => {
+      isScrolling.set(false);
+    });
+  return {swipe, scroll};
+};
+
 /** Animates a sheet that opens, closes or follows a finger. */
 export const useSheetMovement = (sheet: MovingSheet) => {
   const {visible, isLaidOut, backdropOpacity, onHideModal} = sheet;
@@ -41,11 +104,7 @@ export const useSheetMovement = (sheet: MovingSheet) => {
   const sheetHeight = useSharedValue(sheet.screenHeight);
   /** Distance of the sheet below its open position. */
   const offset = useSharedValue(sheet.screenHeight);
-  const {gestures, scroll} = useSheetScroll();
-  const {isScrolling} = scroll;
-  /** While the sheet is closing, it doesn't follow the finger. */
   const isClosing = useSharedValue(false);
-
   const [isAtRest, setIsAtRest] = useState(false);
   /** Called when the sheet has finished opening or closing. */
   const settle = useEffectEvent((isOpen: boolean) => {
@@ -81,46 +140,17 @@ export const useSheetMovement = (sheet: MovingSheet) => {
     }
   }, [visible, isLaidOut, closingSwipes]);
 
-  const finishSwipe = () => {
-    onHideModal();
-    // Restart the animation. If the parent keeps the sheet open, the sheet slides back up.
-    setClosingSwipes(count => count + 1);
-  };
-  const swipe = Gesture.Pan()
-    .withTestId('pull')
-    .enabled(!sheet.blockHideSwipe)
-    .simultaneousWithExternalGesture(...gestures)
-    // Start the swipe after a longer movement than a scroll view needs, so that content in the
-    // sheet keeps scrolling.
-    .activeOffsetY(16)
-    .failOffsetY(-16)
-    .failOffsetX([-16, 16])
-    .onUpdate(({translationY}) => {
-      if (!isScrolling.get() && !isClosing.get()) {
-        offset.set(Math.max(0, translationY));
-      }
-    })
-    .onEnd(({translationY, velocityY}) => {
-      if (isScrolling.get() || isClosing.get()) {
-        return;
-      }
-      const distance = translationY + velocityY * CARRY_SECONDS;
-      // After a short swipe, slide the sheet back up.
-      if (distance < sheetHeight.get() * CLOSING_SHARE) {
-        offset.set(withTiming(0));
-        return;
-      }
-      offset.set(
-        withTiming(sheetHeight.get(), {duration: SLIDE_MS / 2}, hasEnded => {
-          if (hasEnded) {
-            scheduleOnRN(finishSwipe);
-          }
-        }),
-      );
-    })
-    .onFinalize(() => {
-      isScrolling.set(false);
-    });
+  const {swipe, scroll} = useClosingSwipe({
+    offset,
+    sheetHeight,
+    isClosing,
+    isEnabled: !sheet.blockHideSwipe,
+    onSwipedAway: () => {
+      onHideModal();
+      // Restart the animation. If the parent keeps the sheet open, the sheet slides back up.
+      setClosingSwipes(count => count + 1);
+    },
+  });
 
   const panelStyle = useAnimatedStyle(() => ({transform: [{translateY: offset.get()}]}));
   const backdropStyle = useAnimatedStyle(() => ({

@@ -38,6 +38,31 @@ type ExpandableTextProps = {
 
 const getHeight = ({nativeEvent}: LayoutChangeEvent) => Math.round(nativeEvent.layout.height);
 
+/** The text itself, with links. JSX content appears unchanged. */
+const Content = ({children, numberOfLines, textStyle, ...props}: ExpandableTextProps) => {
+  const theme = useTheme(props.isDarkMode);
+  const styles = useStyles(theme.isDarkMode);
+  if (typeof children !== 'string') {
+    return (
+      <Text numberOfLines={numberOfLines} style={[styles.text, textStyle]}>
+        {children}
+      </Text>
+    );
+  }
+  return (
+    <TextWithLink
+      text={children}
+      numberOfLines={numberOfLines}
+      textStyle={textStyle}
+      linkStyle={styles.link}
+      isDarkMode={theme.isDarkMode}
+      isCustomText={props.isCustomText}
+      isFromOtherUser={props.isFromOtherUser}
+      onOpenUrl={props.onOpenUrl}
+    />
+  );
+};
+
 /** Text that is cut to a few lines, with a link that expands it. */
 export const ExpandableText = (props: ExpandableTextProps) => {
   const {children, numberOfLines = 0, onPressExpand} = props;
@@ -64,23 +89,6 @@ export const ExpandableText = (props: ExpandableTextProps) => {
     setWasPressed(true);
     onPressExpand?.(!isExpanded);
   };
-  const renderText = (lines?: number) =>
-    typeof children === 'string' ? (
-      <TextWithLink
-        text={children}
-        numberOfLines={lines}
-        textStyle={props.textStyle}
-        linkStyle={styles.link}
-        isDarkMode={theme.isDarkMode}
-        isCustomText={props.isCustomText}
-        isFromOtherUser={props.isFromOtherUser}
-        onOpenUrl={props.onOpenUrl}
-      />
-    ) : (
-      <Text numberOfLines={lines} style={[styles.text, props.textStyle]}>
-        {children}
-      </Text>
-    );
 
   return (
     <View
@@ -94,7 +102,7 @@ export const ExpandableText = (props: ExpandableTextProps) => {
     >
       <View>
         <View onLayout={isCut ? event => setCutHeight(getHeight(event)) : undefined}>
-          {renderText(isCut ? numberOfLines : undefined)}
+          <Content {...props} numberOfLines={isCut ? numberOfLines : undefined} />
         </View>
         {isCut && (
           // Measure the full text with an invisible copy. If the copy is higher than the cut text,
@@ -106,7 +114,7 @@ export const ExpandableText = (props: ExpandableTextProps) => {
             importantForAccessibility="no-hide-descendants"
             testID="wholeText"
           >
-            {renderText()}
+            <Content {...props} numberOfLines={undefined} />
           </View>
         )}
       </View>

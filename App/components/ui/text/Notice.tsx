@@ -46,6 +46,24 @@ const HARD_PACKAGE = {
   },
 };
 
+const openHardPackagePage = () =>
+  getInstance()?.navigate('ContentScreens', {screen: 'Info', params: HARD_PACKAGE.page});
+
+type IconButtonProps = {svg: ReactNode; style: StyleProp<ViewStyle>; onPress?: () => void};
+
+/** Icon that opens more information when the user presses it. */
+const IconButton = ({svg, style, onPress}: IconButtonProps) => (
+  <TouchableOpacity
+    style={style}
+    hitSlop={Metrics.hitSlopSize}
+    onPress={() => onPress?.()}
+    accessibilityRole="button"
+    accessibilityLabel="Информация"
+  >
+    {svg}
+  </TouchableOpacity>
+);
+
 /** Grey box with an explanation. */
 export const Notice = (props: NoticeProps) => {
   const {title, text, content, svg, iconAlign = 'left', onPressNoticeAction} = props;
@@ -54,26 +72,15 @@ export const Notice = (props: NoticeProps) => {
   if (!title && !text && !content) {
     return null;
   }
-  const press = () => {
-    if (text === HARD_PACKAGE.text) {
-      getInstance()?.navigate('ContentScreens', {screen: 'Info', params: HARD_PACKAGE.page});
-    } else {
-      props.onPress?.();
-    }
-  };
   const icon =
-    !svg || props.withoutTouchableSvg ? (
-      svg
-    ) : (
-      <TouchableOpacity
+    svg && !props.withoutTouchableSvg ? (
+      <IconButton
+        svg={svg}
         style={[styles.icon, props.iconStyle]}
-        hitSlop={Metrics.hitSlopSize}
-        onPress={press}
-        accessibilityRole="button"
-        accessibilityLabel="Информация"
-      >
-        {svg}
-      </TouchableOpacity>
+        onPress={text === HARD_PACKAGE.text ? openHardPackagePage : props.onPress}
+      />
+    ) : (
+      svg
     );
   return (
     <View style={[styles.box, props.style]} testID="notice">

@@ -29,43 +29,53 @@ type TextWithLinkProps = Pick<TextProps, 'numberOfLines' | 'textBreakStrategy'> 
   onOpenUrl?: (text: string) => void;
 };
 
+/** Opens a link of another user outside the app. Ignores links to other apps and scripts. */
+const openForeignLink = (address: string) => {
+  if (/^(https?|tel|mailto):/i.test(address)) {
+    openOutside(address);
+  }
+};
+
+/** Returns a function that copies a link's text and shows a message about it. */
+const useCopy = () => {
+  const dispatch = useAppDispatch();
+  return async (linkText: string) => {
+    // Copy hashtags without the "#".
+    const isCopied = await copyText(linkText.replace(/^#+/, ''));
+    if (isCopied) {
+      const icon = {icon: 'Copy', iconParams: {isBig: true}} as const;
+      dispatch(stuffActions.showSnackbar({message: 'Текст скопирован', ...icon}));
+      IvuAnalytics.copy(getInstance()?.getCurrentRoute());
+    }
+  };
+};
+
 /** Text in which links can be pressed. A long press copies the link. */
 export const TextWithLink = (props: TextWithLinkProps) => {
   const {text = '', isCustomText, onPressLink} = props;
   const theme = useTheme(props.isDarkMode);
   const dispatch = useAppDispatch();
+  const copy = useCopy();
   const parts = useMemo<TextLinkPart[]>(
     () => (isCustomText ? [{text, isLink: false}] : getLinkInString(text)),
     [text, isCustomText],
   );
 
-  const press = ({link = '', text: linkText}: TextLinkPart) => {
+  const open = (link: string) => {
     const address = toAbsoluteLink(link);
-    if (onPressLink) {
-      onPressLink(link);
-    } else if (props.isFromOtherUser && !isOwnUrl(address)) {
-      // Ignore links to other apps and scripts.
-      if (/^(https?|tel|mailto):/i.test(address)) {
-        openOutside(address);
-      }
+    if (props.isFromOtherUser && !isOwnUrl(address)) {
+      openForeignLink(address);
     } else {
       dispatch(stuffActions.openUrl(link, {withoutSetReferer: true}));
     }
-    props.onOpenUrl?.(linkText);
   };
-
-  const copy = async ({text: linkText}: TextLinkPart) => {
-    // Copy hashtags without the "#".
-    if (await copyText(linkText.replace(/^#+/, ''))) {
-      dispatch(
-        stuffActions.showSnackbar({
-          message: 'Текст скопирован',
-          icon: 'Copy',
-          iconParams: {isBig: true},
-        }),
-      );
-      IvuAnalytics.copy(getInstance()?.getCurrentRoute());
+  const press = ({link = '', text: linkText}: TextLinkPart) => {
+    if (onPressLink) {
+      onPressLink(link);
+    } else {
+      open(link);
     }
+    props.onOpenUrl?.(linkText);
   };
 
   return (
@@ -81,7 +91,7 @@ export const TextWithLink = (props: TextWithLinkProps) => {
             key={index}
             style={props.linkStyle}
             onPress={() => press(part)}
-            {...longPress(() => copy(part))}
+            {...longPress(() => copy(part.text))}
             accessibilityRole="link"
           >
             {part.text}
