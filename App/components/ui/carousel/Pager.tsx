@@ -1,6 +1,6 @@
 import {TouchableContent} from 'App/components/ui/layout/TouchableContainer';
 import {ScrollView} from 'App/platform/scrolling/ScrollView';
-import {type ReactNode, useEffect, useEffectEvent, useRef, useState} from 'react';
+import {type ReactNode, type RefObject, useEffect, useEffectEvent, useRef, useState} from 'react';
 import {
   type DimensionValue,
   type NativeScrollEvent,
@@ -47,6 +47,56 @@ const NUDGE = 0.1;
 const STILLNESS = 500;
 
 /**
+ * Returns the size and position of the slots in the row. `setLayout` lays out the row around another
+ * slot.
+ */
+const useRowLayout = ({slot, count, isLooped}: Pick<PagerProps, 'count' | 'isLooped' | 'slot'>) => {
+  /**
+   * `initialSlot` is the slot that the scroll view shows first. A new `viewKey` creates a new
+   * scroll view.
+   */
+  const [layout, setLayout] = useState({width: 0, initialSlot: slot, viewKey: 0});
+  const {width, initialSlot} = layout;
+  const slotCount = isLooped ? 2 * LOOP_REACH + 1 : count;
+  // Place the current page at the very left until the width is known, because the row can't scroll
+  // to a page before that.
+  const firstSlot = isLooped ? initialSlot - LOOP_REACH : 0;
+  const leftmostSlot = width ? firstSlot : slot;
+  return {
+    ...layout,
+    setLayout,
+    slotCount,
+    leftmostSlot,
+    /** Returns the scroll offset at which the row shows a slot. */
+    getOffset: (target: number) => (target - leftmostSlot) * width,
+    // Use pixels as soon as the width is known. Native paging stops at whole pixels, but widths in
+    // percent aren't rounded, so each page would stop a little further from its position.
+    toWidth: (pages: number): DimensionValue =>
+      width ? pages * width : `${(pages * 100) / slotCount}%`,
+  };
+};
+
+/**
+ * While the row moves, checks regularly whether it has stopped, and then calls `onStill`. Some
+ * scroll views don't report the end of scrolling, for example while another screen is focused.
+ */
+const useStillnessCheck = (isMoving: boolean, offset: RefObject<number>, onStill: () => void) => {
+  const handleStill = useEffectEvent(onStill);
+  useEffect(() => {
+    if (isMoving) {
+      let lastOffset: number | undefined;
+      const watch = setInterval(() => {
+        if (offset.current === lastOffset) {
+          handleStill();
+        }
+        lastOffset = offset.current;
+      }, STILLNESS);
+      return () => clearInterval(watch);
+    }
+  }, [isMoving, offset]);
+};
+
+/**
  * Row of pages with native scrolling. Scrolls to `slot` when it changes. During a swipe, calls
  * `onNear` for each new slot. When the row stops, calls `onScrollEnd`. A loop is a very long row
  * around the current page.
@@ -67,25 +117,8 @@ export const Pager = ({
   /** Slot that the row shows or scrolls to. */
   const targetSlot = useRef(slot);
   const offset = useRef(0);
-  /**
-   * `initialSlot` is the slot that the scroll view shows first. A new `viewKey` creates a new
-   * scroll view.
-   */
-  const [{width, initialSlot, viewKey}, setLayout] = useState({
-    width: 0,
-    initialSlot: slot,
-    viewKey: 0,
-  });
-  const slotCount = isLooped ? 2 * LOOP_REACH + 1 : count;
-  // Place the current page at the very left until the width is known, because the row can't scroll
-  // to a page before that.
-  const firstSlot = isLooped ? initialSlot - LOOP_REACH : 0;
-  const leftmostSlot = width ? firstSlot : slot;
-  const getOffset = (target: number) => (target - leftmostSlot) * width;
-  // Use pixels as soon as the width is known. Native paging stops at whole pixels, but widths in
-  // percent aren't rounded, so each page would stop a little further from its position.
-  const toWidth = (pages: number): DimensionValue =>
-    width ? pages * width : `${(pages * 100) / slotCount}%`;
+  const layout = useRowLayout({slot, count, isLooped});
+  const {width, initialSlot, viewKey, slotCount, leftmostSlot, getOffset, toWidth} = layout;
 
   /**
    * Lays out the row in a new scroll view, because an existing one can't jump beyond the end of its
@@ -95,7 +128,7 @@ export const Pager = ({
     isFingerDown.current = false;
     isMovedByUser.current = false;
     targetSlot.current = newSlot;
-    setLayout({
+    layout.setLayout({
       width: newWidth,
       initialSlot: newSlot,
       viewKey: width ? viewKey + 1 : viewKey,
@@ -147,24 +180,12 @@ export const Pager = ({
     }
   };
 
-  // Check regularly whether the row has stopped, because some scroll views don't report the end of
-  // scrolling, for example while another screen is focused.
-  const checkStillness = useEffectEvent((lastOffset?: number) => {
-    if (!isFingerDown.current && offset.current === lastOffset) {
+  useStillnessCheck(isMoving, offset, () => {
+    if (!isFingerDown.current) {
       scroll.current?.scrollTo({x: getOffset(targetSlot.current)});
       finishMove();
     }
-    return offset.current;
   });
-  useEffect(() => {
-    if (isMoving) {
-      let lastOffset: number | undefined;
-      const watch = setInterval(() => {
-        lastOffset = checkStillness(lastOffset);
-      }, STILLNESS);
-      return () => clearInterval(watch);
-    }
-  }, [isMoving]);
 
   return (
     <ScrollView
