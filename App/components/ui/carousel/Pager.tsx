@@ -3,6 +3,7 @@ import {ScrollView} from 'App/platform/scrolling/ScrollView';
 import {type ReactNode, type RefObject, useEffect, useEffectEvent, useRef, useState} from 'react';
 import {
   type DimensionValue,
+  type LayoutChangeEvent,
   type NativeScrollEvent,
   type NativeSyntheticEvent,
   StyleSheet,
@@ -96,20 +97,14 @@ const useStillnessCheck = (isMoving: boolean, offset: RefObject<number>, onStill
   }, [isMoving, offset]);
 };
 
+type RowLayout = ReturnType<typeof useRowLayout>;
+
 /**
- * Row of pages with native scrolling. Scrolls to `slot` when it changes. During a swipe, calls
- * `onNear` for each new slot. When the row stops, calls `onScrollEnd`. A loop is a very long row
- * around the current page.
+ * Scrolls the row to `slot` when it changes, and reports the user's swipes. Returns a ref and the
+ * event handlers for the scroll view.
  */
-export const Pager = ({
-  slot,
-  count,
-  isLooped,
-  isMoving,
-  onNear,
-  onScrollEnd,
-  ...props
-}: PagerProps) => {
+const useScrolling = (props: PagerProps, layout: RowLayout) => {
+  const {slot, count, isLooped, isMoving, onNear, onScrollEnd} = props;
   const scroll = useRef<ScrollView>(null);
   const isFingerDown = useRef(false);
   /** Whether the user has swiped the row. Stays true until the row stops. */
@@ -117,8 +112,7 @@ export const Pager = ({
   /** Slot that the row shows or scrolls to. */
   const targetSlot = useRef(slot);
   const offset = useRef(0);
-  const layout = useRowLayout({slot, count, isLooped});
-  const {width, initialSlot, viewKey, slotCount, leftmostSlot, getOffset, toWidth} = layout;
+  const {width, initialSlot, viewKey, leftmostSlot, getOffset} = layout;
 
   /**
    * Lays out the row in a new scroll view, because an existing one can't jump beyond the end of its
@@ -187,6 +181,45 @@ export const Pager = ({
     }
   });
 
+  const handlers = {
+    onLayout: ({nativeEvent}: LayoutChangeEvent) => {
+      const {width: newWidth} = nativeEvent.layout;
+      if (newWidth && newWidth !== width) {
+        createLayout(newWidth, slot);
+      }
+    },
+    onScrollBeginDrag: () => {
+      isFingerDown.current = true;
+      isMovedByUser.current = true;
+      props.onDragStart();
+    },
+    onScroll: handleScroll,
+    onScrollEndDrag: (event: NativeSyntheticEvent<NativeScrollEvent>) => {
+      isFingerDown.current = false;
+      props.onDragEnd?.();
+      const {contentOffset, targetContentOffset} = event.nativeEvent;
+      // Handle the end here if the user lets go exactly at a page's position, because no momentum
+      // event follows.
+      if (targetContentOffset?.x === contentOffset.x) {
+        handleEnd(event);
+      }
+    },
+    onMomentumScrollEnd: handleEnd,
+  };
+  return [scroll, handlers] as const;
+};
+
+/**
+ * Row of pages with native scrolling. Scrolls to `slot` when it changes. During a swipe, calls
+ * `onNear` for each new slot. When the row stops, calls `onScrollEnd`. A loop is a very long row
+ * around the current page.
+ */
+export const Pager = (props: PagerProps) => {
+  const {slot} = props;
+  const layout = useRowLayout(props);
+  const {width, initialSlot, viewKey, slotCount, leftmostSlot, getOffset, toWidth} = layout;
+  const [scroll, handlers] = useScrolling(props, layout);
+
   return (
     <ScrollView
       key={viewKey}
@@ -203,28 +236,7 @@ export const Pager = ({
       contentOffset={{x: getOffset(initialSlot) && getOffset(initialSlot) + NUDGE, y: 0}}
       style={styles.row}
       contentContainerStyle={{width: width ? slotCount * width : `${slotCount * 100}%`}}
-      onLayout={({nativeEvent: {layout}}) => {
-        if (layout.width && layout.width !== width) {
-          createLayout(layout.width, slot);
-        }
-      }}
-      onScrollBeginDrag={() => {
-        isFingerDown.current = true;
-        isMovedByUser.current = true;
-        props.onDragStart();
-      }}
-      onScroll={handleScroll}
-      onScrollEndDrag={event => {
-        isFingerDown.current = false;
-        props.onDragEnd?.();
-        const {contentOffset, targetContentOffset} = event.nativeEvent;
-        // Handle the end here if the user lets go exactly at a page's position, because no momentum
-        // event follows.
-        if (targetContentOffset?.x === contentOffset.x) {
-          handleEnd(event);
-        }
-      }}
-      onMomentumScrollEnd={handleEnd}
+      {...handlers}
       testID="carouselScroll"
     >
       {props.pages.map(({index, content, ...page}, order) => (
