@@ -1,5 +1,6 @@
 import {Checkmark} from 'App/components/icons/signs';
 import {FText} from 'App/components/ui/text/FText';
+import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {Fonts} from 'App/theme/Fonts';
 import {useTheme} from 'App/theme/theme';
 import {themed} from 'App/theme/themed';
@@ -49,6 +50,35 @@ type BooleanRowProps<Value> = {
   testID?: string;
 };
 
+/** Switch, radio button, check mark or description at the end of the row. */
+const Control = <Value,>(props: BooleanRowProps<Value> & {onChange: (isOn: boolean) => void}) => {
+  const {type, isChecked = false, disabled, isDarkMode} = props;
+  const theme = useTheme(isDarkMode);
+  const styles = useStyles(isDarkMode);
+  if (type === 'switch') {
+    return (
+      <Switch
+        value={isChecked}
+        onValueChange={props.onChange}
+        disabled={disabled}
+        isDarkMode={isDarkMode}
+        accessibilityLabel={props.accessibilityLabel ?? props.title}
+      />
+    );
+  }
+  if (type === 'radioButton') {
+    return <RadioButton isChecked={isChecked} disabled={disabled} isDarkMode={isDarkMode} />;
+  }
+  if (type === 'descriptionCheckmark' && !isChecked) {
+    return (
+      <FText style={[styles.description, props.descriptionStyle, disabled && styles.disabled]}>
+        {props.description}
+      </FText>
+    );
+  }
+  return <View style={fixed.checkmark}>{isChecked && <Checkmark color={theme.text} />}</View>;
+};
+
 /**
  * Row with a switch, check mark or radio button. Pressing anywhere on the row changes the value.
  * With a switch, this requires `isTitlePressable`.
@@ -56,41 +86,15 @@ type BooleanRowProps<Value> = {
 export const BooleanRow = <Value,>(props: BooleanRowProps<Value>) => {
   const {title, type = 'switch', isChecked = false, disabled, description, icon} = props;
   const {testID = 'booleanRow'} = props;
-  const theme = useTheme(props.isDarkMode);
-  const styles = useStyles(theme.isDarkMode);
+  const isDarkMode = useIsDarkMode(props.isDarkMode);
+  const styles = useStyles(isDarkMode);
   const isSwitch = type === 'switch';
   const isRadio = type === 'radioButton';
   const endsWithDescription = type === 'descriptionCheckmark';
 
   const report = (isOn: boolean) => props.onCheckedChange?.(isOn, props.value as Value);
 
-  const renderControl = () => {
-    if (isSwitch) {
-      return (
-        <Switch
-          value={isChecked}
-          onValueChange={report}
-          disabled={disabled}
-          isDarkMode={theme.isDarkMode}
-          accessibilityLabel={props.accessibilityLabel ?? title}
-        />
-      );
-    }
-    if (isRadio) {
-      return (
-        <RadioButton isChecked={isChecked} disabled={disabled} isDarkMode={theme.isDarkMode} />
-      );
-    }
-    if (endsWithDescription && !isChecked) {
-      return (
-        <FText style={[styles.description, props.descriptionStyle, disabled && styles.disabled]}>
-          {description}
-        </FText>
-      );
-    }
-    return <View style={fixed.checkmark}>{isChecked && <Checkmark color={theme.text} />}</View>;
-  };
-
+  const control = <Control {...props} type={type} isDarkMode={isDarkMode} onChange={report} />;
   const label = (
     <>
       {icon && (
@@ -127,7 +131,7 @@ export const BooleanRow = <Value,>(props: BooleanRowProps<Value>) => {
       ) : (
         label
       )}
-      {renderControl()}
+      {control}
     </View>
   ) : (
     <TouchableOpacity
@@ -143,7 +147,7 @@ export const BooleanRow = <Value,>(props: BooleanRowProps<Value>) => {
       testID={testID}
     >
       {label}
-      {renderControl()}
+      {control}
     </TouchableOpacity>
   );
 };

@@ -9,6 +9,7 @@ import {toggled} from 'App/platform/toggled';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
+import type {ReactElement} from 'react';
 import {
   type GestureResponderEvent,
   type StyleProp,
@@ -69,9 +70,53 @@ export type ButtonProps = {
 
 const LOADER_COLORS = [Colors.white, Colors.taviBlue] as const;
 
+/** Content of the button: a loader, the title, an icon, or an icon beside the title. */
+const Content = ({titleLine, ...props}: ButtonProps & {titleLine: ReactElement}) => {
+  const {type, disabled, isDarkMode, Icon, isRightIcon} = props;
+  const styles = useStyles(isDarkMode);
+  if (props.isLoading) {
+    return (
+      <Loader
+        size={20}
+        color={LOADER_COLORS}
+        // Turn off the loader's dark mode, which would cover the button's blue with the page
+        // background.
+        isDarkMode={false}
+        style={styles.loader}
+        withoutFocus={props.withoutFocusLoader}
+      />
+    );
+  }
+  if (!Icon) {
+    return titleLine;
+  }
+  const size = {width: props.iconWidth, height: props.iconHeight};
+  const isIconBesideTitle =
+    isRightIcon || (props.title && (type === 'checked' || props.shouldShowIcon));
+  if (!isIconBesideTitle) {
+    const [light, dark] = disabled
+      ? [Colors.black24, Colors.grey54]
+      : [Colors.grey100, Colors.white];
+    return <Icon color={isDarkMode ? dark : light} {...size} />;
+  }
+  return (
+    <View
+      style={[
+        styles.row,
+        isRightIcon && styles.rowReversed,
+        type !== 'checked' && (isRightIcon ? styles.roomRight : styles.roomLeft),
+        props.rowStyle,
+      ]}
+    >
+      <Icon color={Colors.white} {...size} style={styles.icon} {...props.iconProps} />
+      <View style={styles.title}>{titleLine}</View>
+    </View>
+  );
+};
+
 /** Button with a title, an icon or both. `type` sets its colours and size. */
 export const Button = (props: ButtonProps) => {
-  const {type = 'primaryS', title, subtitle, disabled, Icon, isLoading} = props;
+  const {type = 'primaryS', title, subtitle, disabled, isLoading} = props;
   const isDarkMode = useIsDarkMode(props.isDarkMode);
   const styles = useStyles(isDarkMode);
   const {buttonLinearParams, isRightIcon} = props;
@@ -91,47 +136,6 @@ export const Button = (props: ButtonProps) => {
       {title}
     </FText>
   );
-
-  const renderContent = () => {
-    if (isLoading) {
-      return (
-        <Loader
-          size={20}
-          color={LOADER_COLORS}
-          // Turn off the loader's dark mode, which would cover the button's blue with the page
-          // background.
-          isDarkMode={false}
-          style={styles.loader}
-          withoutFocus={props.withoutFocusLoader}
-        />
-      );
-    }
-    if (!Icon) {
-      return titleLine;
-    }
-    const size = {width: props.iconWidth, height: props.iconHeight};
-    const isIconBesideTitle =
-      isRightIcon || (title && (type === 'checked' || props.shouldShowIcon));
-    if (isIconBesideTitle) {
-      return (
-        <View
-          style={[
-            styles.row,
-            isRightIcon && styles.rowReversed,
-            type !== 'checked' && (isRightIcon ? styles.roomRight : styles.roomLeft),
-            props.rowStyle,
-          ]}
-        >
-          <Icon color={Colors.white} {...size} style={styles.icon} {...props.iconProps} />
-          <View style={styles.title}>{titleLine}</View>
-        </View>
-      );
-    }
-    const [light, dark] = disabled
-      ? [Colors.black24, Colors.grey54]
-      : [Colors.grey100, Colors.white];
-    return <Icon color={isDarkMode ? dark : light} {...size} />;
-  };
 
   return (
     <View style={props.style}>
@@ -154,7 +158,7 @@ export const Button = (props: ButtonProps) => {
         testID={props.testID}
       >
         {type === 'linearM' && <Gradient {...buttonLinearParams} />}
-        {renderContent()}
+        <Content {...props} type={type} isDarkMode={isDarkMode} titleLine={titleLine} />
         {!!subtitle && (type === 'subtitle' || isRightIcon) && (
           <FText style={[textStyle, styles.subtitle]}>{subtitle}</FText>
         )}

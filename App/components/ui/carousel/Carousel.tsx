@@ -75,6 +75,44 @@ const getDistance = (page: number, current: number, count: number, isLooped: boo
     : page - current;
 
 /**
+ * Returns the state of the row, and a function that changes it. When the number of pages changes,
+ * the row returns to the start page.
+ */
+const useRowState = (count: number, startPage: number) => {
+  const [state, setState] = useState({
+    count,
+    /**
+     * Position in the row of the visible page, or of the page that the carousel is moving to. In a
+     * loop, positions continue after the last page.
+     */
+    slot: startPage,
+    /** Position of the page where the row last stopped. */
+    restingSlot: startPage,
+    isMoving: false,
+    hasChangedPage: false,
+  });
+  if (state.count !== count) {
+    setState({...state, count, slot: startPage, restingSlot: startPage, isMoving: false});
+  }
+  return [state, setState] as const;
+};
+
+/**
+ * Returns all pages with their slots in the row. In a loop, each page is in its slot that is
+ * nearest to the current one.
+ */
+const placePages = (pages: readonly ReactNode[], currentSlot: number, isLooped: boolean) => {
+  // In a loop of two pages, render each page twice, because it is both the previous and the next
+  // page.
+  const placed = isLooped && pages.length === 2 ? [...pages, ...pages] : pages;
+  const currentIndex = toPage(currentSlot, placed.length);
+  return placed.map((content, index) => {
+    const distance = getDistance(index, currentIndex, placed.length, isLooped);
+    return {content, index, slot: currentSlot + distance};
+  });
+};
+
+/**
  * Shows its children as pages, one at a time. The `Pager` scrolls to the current `slot` and calls
  * `handleScrollEnd` when it has stopped. By default, only the pages near this slot are rendered.
  */
@@ -93,22 +131,8 @@ export const Carousel = ({
   const isLooped = !!props.isLooped && count > 1;
   const clampPage = (page: number) => Math.max(0, Math.min(page, count - 1));
 
-  const startPage = clampPage(currentPage);
-  const [state, setState] = useState({
-    count,
-    /**
-     * Position in the row of the visible page, or of the page that the carousel is moving to. In a
-     * loop, positions continue after the last page.
-     */
-    slot: startPage,
-    restingSlot: startPage,
-    isMoving: false,
-    hasChangedPage: false,
-  });
+  const [state, setState] = useRowState(count, clampPage(currentPage));
   const [hasKeyboardFocus, setHasKeyboardFocus] = useState(false);
-  if (state.count !== count) {
-    setState({...state, count, slot: startPage, restingSlot: startPage, isMoving: false});
-  }
   const {slot, restingSlot, isMoving} = state;
   const page = toPage(slot, count || 1);
 
@@ -151,20 +175,14 @@ export const Carousel = ({
     }
   };
 
-  // In a loop of two pages, render each page twice, because it is both the previous and the next
-  // page.
-  const loopPages = isLooped && count === 2 ? [...pages, ...pages] : pages;
   const visibleReadyPages = state.hasChangedPage ? READY_PAGES : readyPages;
   const preloadCount = props.isCovered ? 0 : visibleReadyPages;
-  const renderedPages = loopPages.flatMap((content, index) => {
-    const currentIndex = toPage(slot, loopPages.length);
-    const pageSlot = slot + getDistance(index, currentIndex, loopPages.length, isLooped);
-    // While the row moves, also render the pages between its last position and its target.
-    const isNear =
-      pageSlot >= Math.min(restingSlot, slot - preloadCount) &&
-      pageSlot <= Math.max(restingSlot, slot + preloadCount);
-    return isNear || props.withoutRemoveClipped ? {content, index, slot: pageSlot} : [];
-  });
+  // While the row moves, also render the pages between its last position and its target.
+  const firstSlot = Math.min(restingSlot, slot - preloadCount);
+  const lastSlot = Math.max(restingSlot, slot + preloadCount);
+  const renderedPages = placePages(pages, slot, isLooped).filter(
+    placed => props.withoutRemoveClipped || (placed.slot >= firstSlot && placed.slot <= lastSlot),
+  );
 
   return (
     <View

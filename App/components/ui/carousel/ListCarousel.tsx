@@ -58,9 +58,38 @@ export const getVisiblePage = (visible: (number | null)[], count: number, page: 
     return second ?? page;
   }
   if (visible.length === 2) {
-    return first === 0 && count !== 2 ? 0 : (second ?? page);
+    const isStartOfLongerList = first === 0 && count !== 2;
+    return isStartOfLongerList ? 0 : (second ?? page);
   }
   return page;
+};
+
+type VisibleItems<Item> = {viewableItems: ViewToken<Item>[]; changed: ViewToken<Item>[]};
+type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
+type StopHandler = (event: NativeScrollEvent) => void;
+
+/** Returns scroll handlers for browsers. They call `onStop` once the list hasn't moved for a while. */
+const createBrowserHandlers = (onStop: StopHandler) => {
+  const callWhenStopped = debounce(onStop, REST_MS);
+  return {onScroll: ({nativeEvent}: ScrollEvent) => callWhenStopped(nativeEvent)};
+};
+
+/** Returns scroll handlers for phones. They call `onStop` when the list stops after a swipe. */
+const createPhoneHandlers = (onStop: StopHandler) => {
+  let hasMomentum = false;
+  return {
+    onMomentumScrollBegin: () => {
+      hasMomentum = true;
+    },
+    // Ignore false reports: phones also report the end of a scroll that never began, and some ends
+    // twice.
+    onMomentumScrollEnd: ({nativeEvent}: ScrollEvent) => {
+      if (hasMomentum) {
+        hasMomentum = false;
+        onStop(nativeEvent);
+      }
+    },
+  };
 };
 
 /**
@@ -69,8 +98,12 @@ export const getVisiblePage = (visible: (number | null)[], count: number, page: 
  */
 const useHandlers = <Item,>(props: ListCarouselProps<Item>, count: number) => {
   const page = useRef(0);
-  const hasMomentum = useRef(false);
 
+  const handleVisibleItems = (info: VisibleItems<Item>) => {
+    props.onViewableItemsChanged?.(info);
+    const visible = info.viewableItems.map(({index}) => index);
+    page.current = getVisiblePage(visible, count, page.current);
+  };
   const reportPage = ({contentOffset, contentSize}: NativeScrollEvent) => {
     const itemWidth = Math.ceil(contentSize.width / count);
     const pageAtOffset = Math.ceil(contentOffset.x / itemWidth);
@@ -78,42 +111,16 @@ const useHandlers = <Item,>(props: ListCarouselProps<Item>, count: number) => {
     // visible while the user scrolls.
     props.onPageBeingChanged?.(count < FEW_ITEMS ? pageAtOffset : page.current, contentOffset.x);
   };
-  const latest = useRef({props, count, reportPage});
+
+  const latest = useRef({handleVisibleItems, reportPage});
   useEffect(() => {
-    latest.current = {props, count, reportPage};
+    latest.current = {handleVisibleItems, reportPage};
   });
   const [handlers] = useState(() => {
-    const reportWhenStopped = debounce(
-      (event: NativeScrollEvent) => latest.current.reportPage(event),
-      REST_MS,
-    );
+    const createStopHandlers = isBrowser ? createBrowserHandlers : createPhoneHandlers;
     return {
-      onViewableItemsChanged: (info: {
-        viewableItems: ViewToken<Item>[];
-        changed: ViewToken<Item>[];
-      }) => {
-        latest.current.props.onViewableItemsChanged?.(info);
-        const visible = info.viewableItems.map(({index}) => index);
-        page.current = getVisiblePage(visible, latest.current.count, page.current);
-      },
-      ...(isBrowser
-        ? {
-            onScroll: ({nativeEvent}: NativeSyntheticEvent<NativeScrollEvent>) =>
-              reportWhenStopped(nativeEvent),
-          }
-        : {
-            onMomentumScrollBegin: () => {
-              hasMomentum.current = true;
-            },
-            // Ignore false reports: phones also report the end of a scroll that never began, and
-            // some ends twice.
-            onMomentumScrollEnd: ({nativeEvent}: NativeSyntheticEvent<NativeScrollEvent>) => {
-              if (hasMomentum.current) {
-                hasMomentum.current = false;
-                latest.current.reportPage(nativeEvent);
-              }
-            },
-          }),
+      onViewableItemsChanged: (info: VisibleItems<Item>) => latest.current.handleVisibleItems(info),
+      ...createStopHandlers(event => latest.current.reportPage(event)),
     };
   });
   return handlers;

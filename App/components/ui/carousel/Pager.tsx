@@ -1,8 +1,9 @@
 import {TouchableContent} from 'App/components/ui/layout/TouchableContainer';
 import {ScrollView} from 'App/platform/scrolling/ScrollView';
-import {type ReactNode, useEffect, useEffectEvent, useRef, useState} from 'react';
+import {type ReactNode, type RefObject, useEffect, useEffectEvent, useRef, useState} from 'react';
 import {
   type DimensionValue,
+  type LayoutChangeEvent,
   type NativeScrollEvent,
   type NativeSyntheticEvent,
   StyleSheet,
@@ -47,19 +48,63 @@ const NUDGE = 0.1;
 const STILLNESS = 500;
 
 /**
- * Row of pages with native scrolling. Scrolls to `slot` when it changes. During a swipe, calls
- * `onNear` for each new slot. When the row stops, calls `onScrollEnd`. A loop is a very long row
- * around the current page.
+ * Returns the size and position of the slots in the row. `setLayout` lays out the row around another
+ * slot.
  */
-export const Pager = ({
-  slot,
-  count,
-  isLooped,
-  isMoving,
-  onNear,
-  onScrollEnd,
-  ...props
-}: PagerProps) => {
+const useRowLayout = ({slot, count, isLooped}: Pick<PagerProps, 'count' | 'isLooped' | 'slot'>) => {
+  /**
+   * `initialSlot` is the slot that the scroll view shows first. A new `viewKey` creates a new
+   * scroll view.
+   */
+  const [layout, setLayout] = useState({width: 0, initialSlot: slot, viewKey: 0});
+  const {width, initialSlot} = layout;
+  const slotCount = isLooped ? 2 * LOOP_REACH + 1 : count;
+  // Place the current page at the very left until the width is known, because the row can't scroll
+  // to a page before that.
+  const firstSlot = isLooped ? initialSlot - LOOP_REACH : 0;
+  const leftmostSlot = width ? firstSlot : slot;
+  return {
+    ...layout,
+    setLayout,
+    slotCount,
+    leftmostSlot,
+    /** Returns the scroll offset at which the row shows a slot. */
+    getOffset: (target: number) => (target - leftmostSlot) * width,
+    // Use pixels as soon as the width is known. Native paging stops at whole pixels, but widths in
+    // percent aren't rounded, so each page would stop a little further from its position.
+    toWidth: (pages: number): DimensionValue =>
+      width ? pages * width : `${(pages * 100) / slotCount}%`,
+  };
+};
+
+/**
+ * While the row moves, checks regularly whether it has stopped, and then calls `onStill`. Some
+ * scroll views don't report the end of scrolling, for example while another screen is focused.
+ */
+const useStillnessCheck = (isMoving: boolean, offset: RefObject<number>, onStill: () => void) => {
+  const handleStill = useEffectEvent(onStill);
+  useEffect(() => {
+    if (isMoving) {
+      let lastOffset: number | undefined;
+      const watch = setInterval(() => {
+        if (offset.current === lastOffset) {
+          handleStill();
+        }
+        lastOffset = offset.current;
+      }, STILLNESS);
+      return () => clearInterval(watch);
+    }
+  }, [isMoving, offset]);
+};
+
+type RowLayout = ReturnType<typeof useRowLayout>;
+
+/**
+ * Scrolls the row to `slot` when it changes, and reports the user's swipes. Returns a ref and the
+ * event handlers for the scroll view.
+ */
+const useScrolling = (props: PagerProps, layout: RowLayout) => {
+  const {slot, count, isLooped, isMoving, onNear, onScrollEnd} = props;
   const scroll = useRef<ScrollView>(null);
   const isFingerDown = useRef(false);
   /** Whether the user has swiped the row. Stays true until the row stops. */
@@ -67,25 +112,7 @@ export const Pager = ({
   /** Slot that the row shows or scrolls to. */
   const targetSlot = useRef(slot);
   const offset = useRef(0);
-  /**
-   * `initialSlot` is the slot that the scroll view shows first. A new `viewKey` creates a new
-   * scroll view.
-   */
-  const [{width, initialSlot, viewKey}, setLayout] = useState({
-    width: 0,
-    initialSlot: slot,
-    viewKey: 0,
-  });
-  const slotCount = isLooped ? 2 * LOOP_REACH + 1 : count;
-  // Place the current page at the very left until the width is known, because the row can't scroll
-  // to a page before that.
-  const firstSlot = isLooped ? initialSlot - LOOP_REACH : 0;
-  const leftmostSlot = width ? firstSlot : slot;
-  const getOffset = (target: number) => (target - leftmostSlot) * width;
-  // Use pixels as soon as the width is known. Native paging stops at whole pixels, but widths in
-  // percent aren't rounded, so each page would stop a little further from its position.
-  const toWidth = (pages: number): DimensionValue =>
-    width ? pages * width : `${(pages * 100) / slotCount}%`;
+  const {width, initialSlot, viewKey, leftmostSlot, getOffset} = layout;
 
   /**
    * Lays out the row in a new scroll view, because an existing one can't jump beyond the end of its
@@ -95,7 +122,7 @@ export const Pager = ({
     isFingerDown.current = false;
     isMovedByUser.current = false;
     targetSlot.current = newSlot;
-    setLayout({
+    layout.setLayout({
       width: newWidth,
       initialSlot: newSlot,
       viewKey: width ? viewKey + 1 : viewKey,
@@ -147,24 +174,51 @@ export const Pager = ({
     }
   };
 
-  // Check regularly whether the row has stopped, because some scroll views don't report the end of
-  // scrolling, for example while another screen is focused.
-  const checkStillness = useEffectEvent((lastOffset?: number) => {
-    if (!isFingerDown.current && offset.current === lastOffset) {
+  useStillnessCheck(isMoving, offset, () => {
+    if (!isFingerDown.current) {
       scroll.current?.scrollTo({x: getOffset(targetSlot.current)});
       finishMove();
     }
-    return offset.current;
   });
-  useEffect(() => {
-    if (isMoving) {
-      let lastOffset: number | undefined;
-      const watch = setInterval(() => {
-        lastOffset = checkStillness(lastOffset);
-      }, STILLNESS);
-      return () => clearInterval(watch);
-    }
-  }, [isMoving]);
+
+  const handlers = {
+    onLayout: ({nativeEvent}: LayoutChangeEvent) => {
+      const {width: newWidth} = nativeEvent.layout;
+      if (newWidth && newWidth !== width) {
+        createLayout(newWidth, slot);
+      }
+    },
+    onScrollBeginDrag: () => {
+      isFingerDown.current = true;
+      isMovedByUser.current = true;
+      props.onDragStart();
+    },
+    onScroll: handleScroll,
+    onScrollEndDrag: (event: NativeSyntheticEvent<NativeScrollEvent>) => {
+      isFingerDown.current = false;
+      props.onDragEnd?.();
+      const {contentOffset, targetContentOffset} = event.nativeEvent;
+      // Handle the end here if the user lets go exactly at a page's position, because no momentum
+      // event follows.
+      if (targetContentOffset?.x === contentOffset.x) {
+        handleEnd(event);
+      }
+    },
+    onMomentumScrollEnd: handleEnd,
+  };
+  return [scroll, handlers] as const;
+};
+
+/**
+ * Row of pages with native scrolling. Scrolls to `slot` when it changes. During a swipe, calls
+ * `onNear` for each new slot. When the row stops, calls `onScrollEnd`. A loop is a very long row
+ * around the current page.
+ */
+export const Pager = (props: PagerProps) => {
+  const {slot} = props;
+  const layout = useRowLayout(props);
+  const {width, initialSlot, viewKey, slotCount, leftmostSlot, getOffset, toWidth} = layout;
+  const [scroll, handlers] = useScrolling(props, layout);
 
   return (
     <ScrollView
@@ -182,28 +236,7 @@ export const Pager = ({
       contentOffset={{x: getOffset(initialSlot) && getOffset(initialSlot) + NUDGE, y: 0}}
       style={styles.row}
       contentContainerStyle={{width: width ? slotCount * width : `${slotCount * 100}%`}}
-      onLayout={({nativeEvent: {layout}}) => {
-        if (layout.width && layout.width !== width) {
-          createLayout(layout.width, slot);
-        }
-      }}
-      onScrollBeginDrag={() => {
-        isFingerDown.current = true;
-        isMovedByUser.current = true;
-        props.onDragStart();
-      }}
-      onScroll={handleScroll}
-      onScrollEndDrag={event => {
-        isFingerDown.current = false;
-        props.onDragEnd?.();
-        const {contentOffset, targetContentOffset} = event.nativeEvent;
-        // Handle the end here if the user lets go exactly at a page's position, because no momentum
-        // event follows.
-        if (targetContentOffset?.x === contentOffset.x) {
-          handleEnd(event);
-        }
-      }}
-      onMomentumScrollEnd={handleEnd}
+      {...handlers}
       testID="carouselScroll"
     >
       {props.pages.map(({index, content, ...page}, order) => (

@@ -78,17 +78,41 @@ const useFocusOnCurrentPage = (isMoving: boolean) => {
   return currentPage;
 };
 
-/** Row of pages for browsers. Users change the page with a swipe, the mouse or the arrow keys. */
-export const Pager = ({slot, count, isLooped, onNear, ...props}: PagerProps) => {
+/** Outside a loop, moves a position beyond the row to the first or last page. */
+const keepInside = (position: number, {isLooped, count}: Pick<PagerProps, 'count' | 'isLooped'>) =>
+  isLooped ? position : Math.max(0, Math.min(position, count - 1));
+
+/** Stores the latest position of the pointer, and updates its speed. */
+const trackPointer = (press: Press, x: number, time: number) => {
+  const latestSpeed = (press.x - x) / Math.max(1, time - press.time);
+  // Average speed, in which the latest movements count most.
+  press.speed = (press.speed + latestSpeed) / 2;
+  press.x = x;
+  press.time = time;
+};
+
+/**
+ * Returns by how many pages the row moves when the user lets go. After a flick, it always moves on
+ * to the next page in that direction.
+ */
+const getFinalPages = ({speed, time}: Press, movedPages: number, releaseTime: number) => {
+  const isFlick = Math.abs(speed) > FLICK_SPEED && releaseTime - time < PAUSE;
+  if (!isFlick) {
+    return Math.round(movedPages);
+  }
+  return speed > 0 ? Math.ceil(movedPages) : Math.floor(movedPages);
+};
+
+/**
+ * Lets the user drag the row to the next or previous page. Returns the row's `position` during a
+ * drag, and the pointer handlers of the row.
+ */
+const useDrag = ({slot, onNear, ...props}: PagerProps) => {
   const press = useRef<Press>(undefined);
   /** Position of the row in pages while the user drags it, otherwise undefined. */
   const [position, setPosition] = useState<number>();
-  const currentPage = useFocusOnCurrentPage(props.isMoving);
 
-  const keepInside = (target: number) =>
-    isLooped ? target : Math.max(0, Math.min(target, count - 1));
-
-  const handlePointerDown = (event: PointerEvent) => {
+  const onPointerDown = (event: PointerEvent) => {
     const {isPrimary, button, currentTarget, target, clientX: x, timeStamp: time} = event;
     // Ignore events from outside the row. React also passes on events from a sheet or video player
     // that a page has opened in a portal.
@@ -97,65 +121,76 @@ export const Pager = ({slot, count, isLooped, onNear, ...props}: PagerProps) => 
     }
   };
 
-  const handlePointerMove = (event: PointerEvent<HTMLElement>) => {
-    const {currentTarget: row, clientX: x, timeStamp: time} = event;
-    const {current: activePress} = press;
-    if (!activePress) {
-      return;
-    }
-    const distance = activePress.startX - x;
-    const latestSpeed = (activePress.x - x) / Math.max(1, time - activePress.time);
-    // Average speed, in which the latest movements count most.
-    activePress.speed = (activePress.speed + latestSpeed) / 2;
-    activePress.x = x;
-    activePress.time = time;
-
-    if (!activePress.drag) {
-      if (Math.abs(distance) < DRAG_DISTANCE) {
-        return;
-      }
-      const {width} = row.getBoundingClientRect();
-      const start = getPosition(row, width) - distance / width;
-      activePress.drag = {width, slot, position: start, movedPages: 0, nearest: slot};
-      row.setPointerCapture(event.pointerId);
-      ignoreNextClick();
-      props.onDragStart();
-    }
-    const {drag} = activePress;
-    drag.movedPages = distance / drag.width;
-    const target = drag.position + drag.movedPages;
-    const targetInside = keepInside(target);
-    setPosition(targetInside + (target - targetInside) * RESISTANCE);
-    changePage(drag, Math.round(drag.movedPages));
+  const startDrag = (event: PointerEvent<HTMLElement>, distance: number): Drag => {
+    const {currentTarget: row, pointerId} = event;
+    const {width} = row.getBoundingClientRect();
+    const start = getPosition(row, width) - distance / width;
+    row.setPointerCapture(pointerId);
+    ignoreNextClick();
+    props.onDragStart();
+    return {width, slot, position: start, movedPages: 0, nearest: slot};
   };
 
   /** Changes at most one page per drag, however far or fast the user drags. */
   const changePage = (drag: Drag, pages: number) => {
-    const nearest = keepInside(drag.slot + Math.max(-1, Math.min(pages, 1)));
+    const nearest = keepInside(drag.slot + Math.max(-1, Math.min(pages, 1)), props);
     if (nearest !== drag.nearest) {
       drag.nearest = nearest;
       onNear(nearest);
     }
   };
 
-  const handlePointerUp = ({timeStamp}: PointerEvent) => {
-    const {current: endedPress} = press;
-    press.current = undefined;
-    if (!endedPress?.drag) {
+  const onPointerMove = (event: PointerEvent<HTMLElement>) => {
+    const {current: activePress} = press;
+    if (!activePress) {
       return;
     }
-    const {drag, time, speed} = endedPress;
-    const isFlick = Math.abs(speed) > FLICK_SPEED && timeStamp - time < PAUSE;
-    const roundInDirection = speed > 0 ? Math.ceil : Math.floor;
-    const round = isFlick ? roundInDirection : Math.round;
-    setPosition(undefined);
-    changePage(drag, round(drag.movedPages));
-    props.onDragEnd?.();
+    trackPointer(activePress, event.clientX, event.timeStamp);
+    const distance = activePress.startX - event.clientX;
+    if (!activePress.drag) {
+      if (Math.abs(distance) < DRAG_DISTANCE) {
+        return;
+      }
+      activePress.drag = startDrag(event, distance);
+    }
+    const {drag} = activePress;
+    drag.movedPages = distance / drag.width;
+    const target = drag.position + drag.movedPages;
+    const targetInside = keepInside(target, props);
+    setPosition(targetInside + (target - targetInside) * RESISTANCE);
+    changePage(drag, Math.round(drag.movedPages));
   };
+
+  const endPress = ({timeStamp}: PointerEvent) => {
+    const {current: endedPress} = press;
+    press.current = undefined;
+    if (endedPress?.drag) {
+      const {drag} = endedPress;
+      setPosition(undefined);
+      changePage(drag, getFinalPages(endedPress, drag.movedPages, timeStamp));
+      props.onDragEnd?.();
+    }
+  };
+
+  const pointerHandlers = {
+    onPointerDown,
+    onPointerMove,
+    onPointerUp: endPress,
+    onPointerCancel: endPress,
+    onPointerLeave: endPress,
+  };
+  return {position, pointerHandlers};
+};
+
+/** Row of pages for browsers. Users change the page with a swipe, the mouse or the arrow keys. */
+export const Pager = (props: PagerProps) => {
+  const {slot, onNear} = props;
+  const {position, pointerHandlers} = useDrag(props);
+  const currentPage = useFocusOnCurrentPage(props.isMoving);
 
   const keys = useArrowKeys(step => {
     props.onDragStart();
-    onNear(keepInside(slot + step));
+    onNear(keepInside(slot + step, props));
     props.onDragEnd?.();
   });
 
@@ -169,11 +204,7 @@ export const Pager = ({slot, count, isLooped, onNear, ...props}: PagerProps) => 
       }}
       data-testid="carouselScroll"
       {...(props.canSwipe && {
-        onPointerDown: handlePointerDown,
-        onPointerMove: handlePointerMove,
-        onPointerUp: handlePointerUp,
-        onPointerCancel: handlePointerUp,
-        onPointerLeave: handlePointerUp,
+        ...pointerHandlers,
         ...keys,
         // Pause autoplay while an element on a page has the keyboard focus.
         onFocus: ({target, currentTarget}) =>

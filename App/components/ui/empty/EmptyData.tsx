@@ -103,6 +103,37 @@ const Picture = ({row, testID}: {row: EmptyRow; testID?: string}) => {
   ) : null;
 };
 
+/** Text below the title. Some of its parts can be links. */
+const Description = ({row, ...props}: EmptyDataProps & {row: EmptyRow}) => {
+  const {description, descriptionGap = 30, descriptionStyle, linkStyle} = row;
+  const styles = useStyles(props.isDarkMode);
+  if (!description) {
+    return null;
+  }
+  const parts = typeof description === 'string' ? [description] : description;
+  return (
+    <Text
+      style={[styles.description, {marginBottom: descriptionGap}, descriptionStyle]}
+      testID="emptyInfoDescription"
+    >
+      {parts.map(part =>
+        typeof part === 'string' ? (
+          part
+        ) : (
+          <Text
+            key={part.title}
+            onPress={ACTIONS[part.action](props)}
+            style={[styles.link, linkStyle]}
+            accessibilityRole="link"
+          >
+            {part.title}
+          </Text>
+        ),
+      )}
+    </Text>
+  );
+};
+
 const Texts = ({row, ...props}: EmptyDataProps & {row: EmptyRow}) => {
   const {title, description, button, textButton} = row;
   const styles = useStyles(props.isDarkMode);
@@ -119,33 +150,7 @@ const Texts = ({row, ...props}: EmptyDataProps & {row: EmptyRow}) => {
       >
         {title}
       </FText>
-      {!!description && (
-        <Text
-          style={[
-            styles.description,
-            {marginBottom: row.descriptionGap ?? 30},
-            row.descriptionStyle,
-          ]}
-          testID="emptyInfoDescription"
-        >
-          {typeof description === 'string'
-            ? description
-            : description.map(part =>
-                typeof part === 'string' ? (
-                  part
-                ) : (
-                  <Text
-                    key={part.title}
-                    onPress={ACTIONS[part.action](props)}
-                    style={[styles.link, row.linkStyle]}
-                    accessibilityRole="link"
-                  >
-                    {part.title}
-                  </Text>
-                ),
-              )}
-        </Text>
-      )}
+      <Description {...props} row={row} />
       {button && onPress && (
         <Button
           title={button.title}

@@ -88,6 +88,17 @@ const useFailure = () => {
   return [failure, () => setFailure(explain())] as const;
 };
 
+/** Returns the message for guests, with buttons that open the sign-in and sign-up screens. */
+const getSignInContent = (navigation: ReturnType<typeof getInstance>) => ({
+  message: NEED_LOGIN,
+  buttonTitle: 'Войти',
+  press: () => navigation?.navigate('SignScreens', {screen: 'Login'}),
+  textButton: {
+    title: 'Создать аккаунт',
+    onPress: () => navigation?.navigate('SignUp', {pageType: 'registrate'}),
+  },
+});
+
 /**
  * Shown if something failed to load, or if the user must sign in. Explains the reason and retries
  * on a press or when the connection returns. While the user's data is still loading, it shows a
@@ -116,15 +127,7 @@ export const RetryButton = (props: RetryButtonProps) => {
     return <Loader style={styles.page} />;
   }
   const {message, buttonTitle, press, textButton} = needLogin
-    ? {
-        message: NEED_LOGIN,
-        buttonTitle: 'Войти',
-        press: () => navigation?.navigate('SignScreens', {screen: 'Login'}),
-        textButton: {
-          title: 'Создать аккаунт',
-          onPress: () => navigation?.navigate('SignUp', {pageType: 'registrate'}),
-        },
-      }
+    ? getSignInContent(navigation)
     : {
         message: isOffline ? FAILURES.offline : failure,
         buttonTitle: 'Обновить',
@@ -132,6 +135,15 @@ export const RetryButton = (props: RetryButtonProps) => {
         textButton: props.textButton,
       };
 
+  const secondAction = textButton && (
+    <TouchableOpacity
+      onPress={textButton.onPress}
+      accessibilityRole="button"
+      accessibilityLabel={textButton.title}
+    >
+      <FText style={styles.textButton}>{textButton.title}</FText>
+    </TouchableOpacity>
+  );
   return (
     <View style={[styles.page, props.withoutNavBar && {paddingTop: top}]}>
       <ImageWithButton
@@ -147,17 +159,7 @@ export const RetryButton = (props: RetryButtonProps) => {
         style={[ApplicationStyles.layoutPadding, fixed.message, withCode && fixed.messageOverCode]}
         backgroundStyle={withCode && styles.ground}
       >
-        {withCode
-          ? pickupCode
-          : textButton && (
-              <TouchableOpacity
-                onPress={textButton.onPress}
-                accessibilityRole="button"
-                accessibilityLabel={textButton.title}
-              >
-                <FText style={styles.textButton}>{textButton.title}</FText>
-              </TouchableOpacity>
-            )}
+        {withCode ? pickupCode : secondAction}
       </ImageWithButton>
     </View>
   );

@@ -131,8 +131,9 @@ const useVisibleError = ({
   const [previous, setPrevious] = useState(error);
   if (!isEqual(previous, error)) {
     setPrevious(error);
-    const isFirstError = !previous && !isFocused && !visibleError;
-    if (!withoutEqualError || !error || isFirstError) {
+    const hadError = !!previous || !!visibleError;
+    const isHeldBack = withoutEqualError && !!error && (hadError || isFocused);
+    if (!isHeldBack) {
       setVisibleError(error);
     }
   }
@@ -186,9 +187,69 @@ const ClearButton = ({onPress}: {onPress: () => void}) => (
   </View>
 );
 
+type ArrowProps = {hasLabel: boolean; color?: string; onPress?: () => void};
+
+/** Arrow at the end of a field that opens a list or page. */
+const Arrow = ({hasLabel, color, onPress}: ArrowProps) => {
+  const isDarkMode = useIsDarkMode();
+  const styles = useStyles();
+  const fontScale = useFontScale();
+  return (
+    <TouchableOpacity
+      style={[styles.arrow, hasLabel && {transform: [{translateY: ARROW_SHIFT * fontScale}]}]}
+      onPress={onPress}
+      accessible={false}
+      focusable={false}
+    >
+      <ArrowTickRight color={color ?? (isDarkMode ? Colors.white : Colors.black87)} />
+    </TouchableOpacity>
+  );
+};
+
+/** Error below the field, or the hint if there is no error. */
+const Message = ({error, hint, hintColor}: Pick<InputProps, 'error' | 'hint' | 'hintColor'>) => {
+  const styles = useStyles();
+  if (error) {
+    return (
+      <FText style={[styles.message, styles.error]} accessibilityRole="alert">
+        {error}
+      </FText>
+    );
+  }
+  return (
+    !!hint && <FText style={[styles.message, !!hintColor && {color: hintColor}]}>{hint}</FText>
+  );
+};
+
 /** Whether the field is for an email address or a password. */
 const isForCredentials = ({keyboardType, textContentType}: InputProps) =>
   keyboardType === 'email-address' || !!textContentType?.toLowerCase().endsWith('password');
+
+/** Returns the props of the text field that affect typing: keyboard, corrections and autofill. */
+const getTypingProps = (props: InputProps, isDarkMode: boolean): TextInputProps => {
+  // Don't let phones capitalise or autocorrect emails and visible passwords.
+  const needsExactText = isForCredentials(props);
+  return {
+    autoCapitalize: needsExactText ? 'none' : undefined,
+    autoCorrect: !needsExactText && !props.disableAutoComplete,
+    blurOnSubmit: props.blurOnSubmit ?? false,
+    caretHidden:
+      props.keyboardType === 'email-address' && deviceConfig.brand.toLowerCase() === 'xiaomi',
+    cursorColor: getSelectionColor(isDarkMode, true),
+    selectionColor: getSelectionColor(isDarkMode),
+    keyboardAppearance: isDarkMode ? 'dark' : 'light',
+    keyboardType: props.keyboardType,
+    maxLength: props.maxLength,
+    multiline: props.multiline,
+    onKeyPress: props.onKeyPress,
+    returnKeyType: props.returnKeyType,
+    scrollEnabled: !props.disableScroll,
+    secureTextEntry: props.secureTextEntry,
+    selectTextOnFocus: props.selectTextOnFocus,
+    textContentType: props.textContentType,
+    autoComplete: props.textContentType && AUTO_COMPLETE[props.textContentType],
+  };
+};
 
 /** Derives from the props what the user can do with the field. */
 const getFieldMode = ({editable, isStub, onPress, pointerEvents}: InputProps) => {
@@ -202,33 +263,50 @@ const getFieldMode = ({editable, isStub, onPress, pointerEvents}: InputProps) =>
   };
 };
 
+/**
+ * Lets the parent focus and blur the field through `onRef`. Returns a function that calls the
+ * parent's `onFocus`, with whether the user or code has focused the field.
+ */
+const useFocusByParent = (
+  field: RefObject<TextInput | null>,
+  props: InputProps,
+  isFocused: boolean,
+) => {
+  const isFocusedByCode = useRef(!!props.autoFocus);
+  const focusByCode = () => {
+    // Set this flag only if the field isn't focused yet, because only a focus event resets the
+    // flag.
+    isFocusedByCode.current = !isFocused;
+    field.current?.focus();
+  };
+  const handleBlur = () => field.current?.blur();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: calls `onRef` only once
+  useEffect(
+    () => props.onRef?.({handleFocus: focusByCode, handlePressInput: focusByCode, handleBlur}),
+    [],
+  );
+  return () => {
+    const nameWithError = props.error ? (props.inputName ?? '') : '';
+    props.onFocus?.(nameWithError, !isFocusedByCode.current);
+    isFocusedByCode.current = false;
+  };
+};
+
 /** Returns the state of the field, and the handlers of its text field. */
 const useField = (props: InputProps) => {
-  const {onPress, onRef} = props;
+  const {onPress} = props;
   const {isEditable, isChooser} = getFieldMode(props);
   const container = useRef<View>(null);
   const field = useRef<TextInput>(null);
-  const isFocusedByCode = useRef(!!props.autoFocus);
   const [value, setValue] = useTypedValue(props);
   const [isFocused, setIsFocused] = useState(false);
   const [error, handleErrorOnFocus] = useVisibleError({...props, isFocused});
   useAnnouncement(error);
   const autoFocus = useAutoFocus(field, props.autoFocus);
+  const reportFocus = useFocusByParent(field, props, isFocused);
 
   const focus = () => field.current?.focus();
-  const focusByCode = () => {
-    // Set this flag only if the field isn't focused yet, because only a focus event resets the
-    // flag.
-    isFocusedByCode.current = !isFocused;
-    focus();
-  };
   const blur = () => field.current?.blur();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: calls `onRef` only once
-  useEffect(
-    () => onRef?.({handleFocus: focusByCode, handlePressInput: focusByCode, handleBlur: blur}),
-    [],
-  );
-
   const change = (text: string) => {
     setValue(text);
     props.onChange?.(text);
@@ -263,8 +341,7 @@ const useField = (props: InputProps) => {
         return;
       }
       handleErrorOnFocus();
-      props.onFocus?.(props.error ? (props.inputName ?? '') : '', !isFocusedByCode.current);
-      isFocusedByCode.current = false;
+      reportFocus();
     },
     onBlur: () => {
       setIsFocused(false);
@@ -306,7 +383,7 @@ const useField = (props: InputProps) => {
  * press opens a list or page to select the value.
  */
 const InputBase = (props: InputProps) => {
-  const {inputType = 'L', label, multiline, hint, onPress, testID} = props;
+  const {inputType = 'L', label, multiline, onPress, testID} = props;
   const isDarkMode = useIsDarkMode();
   const styles = useStyles();
   const fontScale = useFontScale();
@@ -321,10 +398,7 @@ const InputBase = (props: InputProps) => {
   // Smaller fields have no space for a label, so they show it as the placeholder.
   const hasLabel = !!label && inputType === 'L';
   const hasArrow = !!props.handler;
-  // Don't let phones capitalise or autocorrect emails and visible passwords.
-  const needsExactText = isForCredentials(props);
   const isTextRed = !props.isOnlyError && (!!error || !!props.errorWithoutText);
-  const message = error || hint;
   const getPlaceholder = () => {
     if (!hasLabel) {
       return props.placeholder ?? label;
@@ -397,43 +471,10 @@ const InputBase = (props: InputProps) => {
                 props.inputStyle,
               ]}
               autoFocus={autoFocus}
-              autoCapitalize={needsExactText ? 'none' : undefined}
-              autoCorrect={!needsExactText && !props.disableAutoComplete}
-              blurOnSubmit={props.blurOnSubmit ?? false}
-              caretHidden={
-                props.keyboardType === 'email-address' &&
-                deviceConfig.brand.toLowerCase() === 'xiaomi'
-              }
-              cursorColor={getSelectionColor(isDarkMode, true)}
-              selectionColor={getSelectionColor(isDarkMode)}
-              keyboardAppearance={isDarkMode ? 'dark' : 'light'}
-              keyboardType={props.keyboardType}
-              maxLength={props.maxLength}
-              multiline={multiline}
-              onKeyPress={props.onKeyPress}
               pointerEvents={props.pointerEvents}
-              returnKeyType={props.returnKeyType}
-              scrollEnabled={!props.disableScroll}
-              secureTextEntry={props.secureTextEntry}
-              selectTextOnFocus={props.selectTextOnFocus}
-              textContentType={props.textContentType}
-              autoComplete={props.textContentType && AUTO_COMPLETE[props.textContentType]}
+              {...getTypingProps(props, isDarkMode)}
             />
-            {hasArrow && (
-              <TouchableOpacity
-                style={[
-                  styles.arrow,
-                  hasLabel && {transform: [{translateY: ARROW_SHIFT * fontScale}]},
-                ]}
-                onPress={onPress}
-                accessible={false}
-                focusable={false}
-              >
-                <ArrowTickRight
-                  color={props.iconColor ?? (isDarkMode ? Colors.white : Colors.black87)}
-                />
-              </TouchableOpacity>
-            )}
+            {hasArrow && <Arrow hasLabel={hasLabel} color={props.iconColor} onPress={onPress} />}
             {props.endButton}
             {props.isNeedCancelIcon && isTyping && !!value && (
               <ClearButton onPress={() => change('')} />
@@ -441,17 +482,7 @@ const InputBase = (props: InputProps) => {
           </View>
         </View>
       </TouchableWithoutFeedback>
-      {!!message && (
-        <FText
-          style={[
-            styles.message,
-            error ? styles.error : !!props.hintColor && {color: props.hintColor},
-          ]}
-          accessibilityRole={error ? 'alert' : undefined}
-        >
-          {message}
-        </FText>
-      )}
+      <Message error={error} hint={props.hint} hintColor={props.hintColor} />
     </View>
   );
 };

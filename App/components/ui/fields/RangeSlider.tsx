@@ -3,7 +3,11 @@ import {themed} from 'App/theme/themed';
 import {useEffect, useRef, useState} from 'react';
 import {View} from 'react-native';
 import {Gesture, GestureDetector} from 'react-native-gesture-handler';
-import Animated, {useAnimatedStyle, useSharedValue} from 'react-native-reanimated';
+import Animated, {
+  type SharedValue,
+  useAnimatedStyle,
+  useSharedValue,
+} from 'react-native-reanimated';
 import {scheduleOnRN} from 'react-native-worklets';
 
 export type Range = readonly [from: number, to: number];
@@ -20,6 +24,51 @@ type RangeSliderProps = {
 
 const THUMB = 24;
 
+type ThumbDrag = {
+  /** Positions of the thumbs on the track. */
+  lowerThumb: SharedValue<number>;
+  upperThumb: SharedValue<number>;
+  trackLength: number;
+  onMove: (lowerPosition: number, upperPosition: number) => void;
+  onEnd: (lowerPosition: number, upperPosition: number) => void;
+};
+
+/** Returns a gesture that drags the nearest thumb. A thumb stops at the other thumb. */
+const useThumbDrag = ({lowerThumb, upperThumb, trackLength, onMove, onEnd}: ThumbDrag) => {
+  /** Position of the dragged thumb at the start of the drag. */
+  const dragStart = useSharedValue(0);
+  /** Whether the user drags the upper thumb. */
+  const isUpperDragged = useSharedValue(false);
+
+  return Gesture.Pan()
+    .activeOffsetX([-4, 4])
+    .failOffsetY([-16, 16])
+    .onStart(({x, translationX}) => {
+      const position = x - translationX - THUMB / 2;
+      isUpperDragged.set(
+        Math.abs(position - upperThumb.value) < Math.abs(position - lowerThumb.value),
+      );
+      dragStart.set(isUpperDragged.value ? upperThumb.value : lowerThumb.value);
+    })
+    .onUpdate(({translationX}) => {
+      // If both thumbs are at the same position, let the direction of the drag decide which one
+      // moves. The direction is unknown until the first movement.
+      if (lowerThumb.value === upperThumb.value && lowerThumb.value === dragStart.value) {
+        isUpperDragged.set(translationX > 0);
+      }
+      const position = dragStart.value + translationX;
+      if (isUpperDragged.value) {
+        upperThumb.set(Math.min(trackLength, Math.max(lowerThumb.value, position)));
+      } else {
+        lowerThumb.set(Math.min(upperThumb.value, Math.max(0, position)));
+      }
+      scheduleOnRN(onMove, lowerThumb.value, upperThumb.value);
+    })
+    .onEnd(() => {
+      scheduleOnRN(onEnd, lowerThumb.value, upperThumb.value);
+    });
+};
+
 /**
  * Slider with two thumbs. A drag moves the nearest thumb. Keyboards and screen readers use the text
  * fields next to the slider.
@@ -34,10 +83,6 @@ export const RangeSlider = ({min, max, step = 1, ...props}: RangeSliderProps) =>
   /** Positions of the thumbs on the track. */
   const lowerThumb = useSharedValue(0);
   const upperThumb = useSharedValue(0);
-  /** Position of the dragged thumb at the start of the drag. */
-  const dragStart = useSharedValue(0);
-  /** Whether the user drags the upper thumb. */
-  const isUpperDragged = useSharedValue(false);
 
   const [lower, upper] = value;
   useEffect(() => {
@@ -64,34 +109,7 @@ export const RangeSlider = ({min, max, step = 1, ...props}: RangeSliderProps) =>
     onRelease([toValue(lowerPosition), toValue(upperPosition)]);
   };
 
-  const drag = Gesture.Pan()
-    .activeOffsetX([-4, 4])
-    .failOffsetY([-16, 16])
-    .onStart(({x, translationX}) => {
-      const position = x - translationX - THUMB / 2;
-      isUpperDragged.set(
-        Math.abs(position - upperThumb.value) < Math.abs(position - lowerThumb.value),
-      );
-      dragStart.set(isUpperDragged.value ? upperThumb.value : lowerThumb.value);
-    })
-    .onUpdate(({translationX}) => {
-      // If both thumbs are at the same position, let the direction of the drag decide which one
-      // moves. The direction is unknown until the first movement.
-      if (lowerThumb.value === upperThumb.value && lowerThumb.value === dragStart.value) {
-        isUpperDragged.set(translationX > 0);
-      }
-      const position = dragStart.value + translationX;
-      if (isUpperDragged.value) {
-        upperThumb.set(Math.min(trackLength, Math.max(lowerThumb.value, position)));
-      } else {
-        lowerThumb.set(Math.min(upperThumb.value, Math.max(0, position)));
-      }
-      scheduleOnRN(follow, lowerThumb.value, upperThumb.value);
-    })
-    .onEnd(() => {
-      scheduleOnRN(release, lowerThumb.value, upperThumb.value);
-    });
-
+  const drag = useThumbDrag({lowerThumb, upperThumb, trackLength, onMove: follow, onEnd: release});
   const lowerThumbStyle = useAnimatedStyle(() => ({transform: [{translateX: lowerThumb.value}]}));
   const upperThumbStyle = useAnimatedStyle(() => ({transform: [{translateX: upperThumb.value}]}));
   const chosenStyle = useAnimatedStyle(() => ({

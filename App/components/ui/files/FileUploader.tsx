@@ -89,6 +89,78 @@ const useAttachedFiles = ({photos, uploads}: FileUploaderProps) => {
   return [uploads ? (photos ?? []) : localFiles, setLocalFiles] as const;
 };
 
+/**
+ * Returns the attached files, and functions that add and remove files. Drops new files beyond the
+ * limit and shows a message. `hasAdded` is true once the user has added a file.
+ */
+const useFileList = (props: FileUploaderProps) => {
+  const {limit = 1} = props;
+  const dispatch = useAppDispatch();
+  const [files, setFiles] = useAttachedFiles(props);
+  const [hasAdded, setHasAdded] = useState(false);
+  // Add picked files to the latest files, because the files may change while a picker is open.
+  const latestFiles = useRef(files);
+  useEffect(() => {
+    latestFiles.current = files;
+  });
+
+  const add = (picked: AttachedFile[]) => {
+    const all = limit > 1 ? [...latestFiles.current, ...picked] : picked;
+    const accepted = all.slice(0, limit);
+    if (all.length > limit) {
+      const text = `Вы можете загрузить до ${limit} ${pluralize(limit, 'файла', 'файлов', 'файлов')}`;
+      dispatch(stuffActions.showToastMessage({toastType: 'warning', text}));
+      all.slice(limit).forEach(deletePickedFile);
+    }
+    setFiles(accepted);
+    setHasAdded(true);
+    props.onUpload(accepted);
+  };
+
+  const remove = (index: number) => {
+    const remaining = files.filter((_, i) => i !== index);
+    setFiles(remaining);
+    props.onRemove?.(remaining, index);
+  };
+  return {files, hasAdded, add, remove};
+};
+
+type FileRowsProps = Pick<FileUploaderProps, 'onRetry' | 'photoSource' | 'testID' | 'uploads'> & {
+  files: readonly AttachedFile[];
+  /** Shows previews side by side. Otherwise each file has a row with its name. */
+  hasPreviews: boolean;
+  uploadedCount: number;
+  onRemove: (index: number) => void;
+};
+
+/** Attached files, each with a button that removes it. */
+const FileRows = ({files, hasPreviews, uploadedCount, onRemove, ...props}: FileRowsProps) => {
+  const styles = useStyles();
+  if (!hasPreviews) {
+    const keys = getFileKeys(files);
+    return (
+      <View>
+        {files.map((file, index) => (
+          <UploadedDocument key={keys[index]} file={file} onRemove={() => onRemove(index)} />
+        ))}
+      </View>
+    );
+  }
+  return (
+    <View>
+      {files.length >= 3 && <FText style={styles.count}>{`Загружено ${uploadedCount}`}</FText>}
+      <FilesCarousel
+        files={files}
+        photoSource={props.photoSource}
+        onRemoveFile={index => () => onRemove(index)}
+        uploads={props.uploads}
+        onRetry={props.onRetry}
+        testID={props.testID && `${props.testID}-carousel`}
+      />
+    </View>
+  );
+};
+
 type UploadButtonContentProps = {title?: string; hint?: string; hasError: boolean; isBusy: boolean};
 
 const UploadButtonContent = ({title, hint, hasError, isBusy}: UploadButtonContentProps) => {
@@ -117,37 +189,67 @@ const UploadButtonContent = ({title, hint, hasError, isBusy}: UploadButtonConten
   );
 };
 
+type UploadButtonProps = Pick<
+  FileUploaderProps,
+  'hint' | 'isCarousel' | 'onMenuOpen' | 'testID' | 'title'
+> & {
+  hasMenu: boolean;
+  hasError: boolean;
+  isBusy: boolean;
+  /** Called with the index of the selected action. */
+  onPressMenu: (index: number) => void;
+  /** Called instead of `onPressMenu` if there is no menu. */
+  onPressButton: () => void;
+};
+
+/** Button to add files. With `hasMenu`, it opens a menu, such as "camera" or "library". */
+const UploadButton = ({hasMenu, hasError, isBusy, ...props}: UploadButtonProps) => {
+  const {title, hint, isCarousel, testID} = props;
+  const content = (
+    <UploadButtonContent title={title} hint={hint} hasError={hasError} isBusy={isBusy} />
+  );
+  if (hasMenu) {
+    return (
+      <PopupMenu
+        actions={isCarousel ? FILE_MENU : PHOTO_MENU}
+        onPress={props.onPressMenu}
+        onMenuOpen={props.onMenuOpen}
+        cancelButtonIndex={isCarousel ? ACTIONS.withFilesCancel : ACTIONS.cancel}
+        disabled={isBusy}
+        button={content}
+        accessibilityLabel={title}
+        summary={hint}
+        testID={testID}
+      />
+    );
+  }
+  return (
+    <TouchableOpacity
+      onPress={props.onPressButton}
+      disabled={isBusy}
+      accessibilityRole="button"
+      accessibilityLabel={title}
+      {...described(hint)}
+      aria-busy={isBusy}
+      testID={testID}
+    >
+      {content}
+    </TouchableOpacity>
+  );
+};
+
 /**
  * Form field for photos, videos and documents. The parent uploads the files. With `onlyPhoto` or
  * `isCarousel`, the button opens a menu, otherwise the document picker.
  */
 export const FileUploader = ({ref, ...props}: FileUploaderProps) => {
-  const {limit = 1, isCarousel, onlyPhoto, uploads, title, testID} = props;
+  const {isCarousel, uploads} = props;
   // Ignore uploads of files that the user has removed, but that are not deleted yet.
   const keptUploads = uploads?.filter(({isUnwanted}) => !isUnwanted);
   const error = props.error || toUploadError(keptUploads);
   const styles = useStyles();
   const dispatch = useAppDispatch();
-  const [files, setFiles] = useAttachedFiles(props);
-  const [hasAdded, setHasAdded] = useState(false);
-  // Add picked files to the latest files, because the files may change while a picker is open.
-  const latestFiles = useRef(files);
-  useEffect(() => {
-    latestFiles.current = files;
-  });
-
-  const add = (picked: AttachedFile[]) => {
-    const all = limit > 1 ? [...latestFiles.current, ...picked] : picked;
-    const accepted = all.slice(0, limit);
-    if (all.length > limit) {
-      const text = `Вы можете загрузить до ${limit} ${pluralize(limit, 'файла', 'файлов', 'файлов')}`;
-      dispatch(stuffActions.showToastMessage({toastType: 'warning', text}));
-      all.slice(limit).forEach(deletePickedFile);
-    }
-    setFiles(accepted);
-    setHasAdded(true);
-    props.onUpload(accepted);
-  };
+  const {files, hasAdded, add, remove} = useFileList(props);
   const {isPicking, editor, addDocuments, addPhotos, handleFailure} = useFilePicking(
     {...props, attachedCount: files.length},
     add,
@@ -158,12 +260,6 @@ export const FileUploader = ({ref, ...props}: FileUploaderProps) => {
   useAnnounceChange(
     hasAdded && !isBusy && uploadedCount > 0 && `Приложено файлов: ${uploadedCount}`,
   );
-
-  const remove = (index: number) => {
-    const remaining = files.filter((_, i) => i !== index);
-    setFiles(remaining);
-    props.onRemove?.(remaining, index);
-  };
 
   const openClaimCamera = () => {
     dispatch(stuffActions.openCameraRequest(Constants.cameraTypes.claim));
@@ -189,65 +285,35 @@ export const FileUploader = ({ref, ...props}: FileUploaderProps) => {
     );
   }
 
-  const hasMenu = onlyPhoto || isCarousel;
+  const hasMenu = !!props.onlyPhoto || !!isCarousel;
   // Keep the button visible if there is no limit, because a new file replaces the previous one.
   const isFull = !!props.limit && files.length >= props.limit;
-  const button = (
-    <UploadButtonContent title={title} hint={props.hint} hasError={!!error} isBusy={isBusy} />
-  );
-
-  const keys = getFileKeys(files);
   const list = files.length > 0 && (
-    <View>
-      {hasMenu && files.length >= 3 && (
-        <FText style={styles.count}>{`Загружено ${uploadedCount}`}</FText>
-      )}
-      {hasMenu ? (
-        <FilesCarousel
-          files={files}
-          photoSource={props.photoSource}
-          onRemoveFile={index => () => remove(index)}
-          uploads={uploads}
-          onRetry={props.onRetry}
-          testID={testID && `${testID}-carousel`}
-        />
-      ) : (
-        files.map((file, index) => (
-          <UploadedDocument key={keys[index]} file={file} onRemove={() => remove(index)} />
-        ))
-      )}
-    </View>
+    <FileRows
+      files={files}
+      hasPreviews={hasMenu}
+      uploadedCount={uploadedCount}
+      onRemove={remove}
+      photoSource={props.photoSource}
+      uploads={uploads}
+      onRetry={props.onRetry}
+      testID={props.testID}
+    />
   );
 
   return (
     <View style={props.style}>
       {props.filesFirst && list}
-      {!isFull &&
-        (hasMenu ? (
-          <PopupMenu
-            actions={isCarousel ? FILE_MENU : PHOTO_MENU}
-            onPress={handlePressPopup}
-            onMenuOpen={props.onMenuOpen}
-            cancelButtonIndex={isCarousel ? ACTIONS.withFilesCancel : ACTIONS.cancel}
-            disabled={isBusy}
-            button={button}
-            accessibilityLabel={title}
-            summary={props.hint}
-            testID={testID}
-          />
-        ) : (
-          <TouchableOpacity
-            onPress={addDocuments}
-            disabled={isBusy}
-            accessibilityRole="button"
-            accessibilityLabel={title}
-            {...described(props.hint)}
-            aria-busy={isBusy}
-            testID={testID}
-          >
-            {button}
-          </TouchableOpacity>
-        ))}
+      {!isFull && (
+        <UploadButton
+          {...props}
+          hasMenu={hasMenu}
+          hasError={!!error}
+          isBusy={isBusy}
+          onPressMenu={handlePressPopup}
+          onPressButton={addDocuments}
+        />
+      )}
       {!!error && (
         <FText style={[styles.message, styles.error]} accessibilityRole="alert">
           {error}

@@ -10,6 +10,7 @@ import {deletePickedFile} from 'App/platform/files/cachedFiles';
 import {
   isSendable,
   PermissionError,
+  type PhotoArea,
   type PhotoOptions,
   type PhotoSource,
   type PickedPhoto,
@@ -21,6 +22,7 @@ import {openAppSettings} from 'App/platform/openOutside';
 import {stuffActions} from 'App/store/stuff';
 import {INVALID_FILES, toUploadError} from 'App/store/uploads';
 import {partition} from 'es-toolkit/array/partition';
+import {zip} from 'es-toolkit/array/zip';
 import {useState} from 'react';
 import {type PhotoFrame, usePhotoEditor} from './usePhotoEditor';
 
@@ -58,18 +60,76 @@ const PERMISSION_TEXTS = {
  */
 const isAccepted = (type: string | undefined, accepted: readonly string[]) => {
   const [family, format] = type?.split('/') ?? [];
-  return (
-    !format ||
-    accepted.some(name => {
-      const [acceptedFamily, acceptedFormat] = name.split('/');
-      const isMedia = family === 'image' || family === 'video';
-      return (
-        acceptedFormat === format ||
-        acceptedFamily === '*' ||
-        (acceptedFamily === family && (acceptedFormat === '*' || isMedia))
-      );
-    })
-  );
+  if (!format) {
+    return true;
+  }
+  return accepted.some(name => {
+    const [acceptedFamily, acceptedFormat] = name.split('/');
+    if (acceptedFamily === '*' || acceptedFormat === format) {
+      return true;
+    }
+    const isAnyFormatAccepted = acceptedFormat === '*' || family === 'image' || family === 'video';
+    return acceptedFamily === family && isAnyFormatAccepted;
+  });
+};
+
+/** Returns the photos that the photo editor can open: images of a known size. */
+const filterEditable = (photos: readonly PickedPhoto[]) =>
+  photos.filter(({mime, width}) => !!mime?.startsWith('image/') && width > 0);
+
+/**
+ * Prepares photos for the upload. `crops` has the photos that the user was asked to crop, each with
+ * the selected area. Drops photos without an area, because the user has cancelled their crop.
+ */
+const preparePhotos = async (
+  photos: readonly PickedPhoto[],
+  crops: ReadonlyMap<PickedPhoto, PhotoArea | undefined>,
+  options: PhotoOptions,
+) => {
+  const prepared: AttachedFile[] = [];
+  for (const photo of photos) {
+    const area = crops.get(photo);
+    const isCancelled = crops.has(photo) && !area;
+    const file = isCancelled ? undefined : await preparePhoto(photo, options, area);
+    if (file) {
+      prepared.push(file);
+    }
+    // Delete the picked file, unless it will be uploaded unchanged.
+    if (file?.path !== photo.uri) {
+      deletePickedFile(photo);
+    }
+  }
+  return prepared;
+};
+
+/**
+ * Returns a function that opens a picker and passes the selected files to `onPick`, and whether a
+ * picker is open. Only one picker opens at a time. After an error, the user can open it again.
+ */
+const useSinglePicker = (
+  onPick: (files: AttachedFile[]) => void,
+  onPicking: FilePickingOptions['onPicking'],
+) => {
+  const [isPicking, setIsPicking] = useState(false);
+  const setPicking = (value: boolean) => {
+    setIsPicking(value);
+    onPicking?.(value);
+  };
+  const pick = async (choose: () => Promise<AttachedFile[] | undefined>) => {
+    if (isPicking) {
+      return;
+    }
+    setPicking(true);
+    try {
+      const picked = await choose();
+      if (picked?.length) {
+        onPick(picked);
+      }
+    } finally {
+      setPicking(false);
+    }
+  };
+  return [pick, isPicking] as const;
 };
 
 /** Lets the user select files and prepares them for the upload. Render the returned `editor`. */
@@ -79,7 +139,7 @@ export const useFilePicking = (
 ) => {
   const dispatch = useAppDispatch();
   const [editPhotos, editor] = usePhotoEditor();
-  const [isPicking, setIsPicking] = useState(false);
+  const [pick, isPicking] = useSinglePicker(onPick, onPicking);
 
   const warn = (text: string) =>
     dispatch(stuffActions.showToastMessage({toastType: 'warning', text}));
@@ -93,26 +153,6 @@ export const useFilePicking = (
       rejected.forEach(deletePickedFile);
     }
     return accepted;
-  };
-
-  /** Opens one picker at a time. After an error, the user can open it again. */
-  const pick = async (choose: () => Promise<AttachedFile[] | undefined>) => {
-    if (isPicking) {
-      return;
-    }
-    const setPicking = (value: boolean) => {
-      setIsPicking(value);
-      onPicking?.(value);
-    };
-    setPicking(true);
-    try {
-      const picked = await choose();
-      if (picked?.length) {
-        onPick(picked);
-      }
-    } finally {
-      setPicking(false);
-    }
   };
 
   const handleFailure = (failure: unknown, source?: PhotoSource) => {
@@ -148,32 +188,6 @@ export const useFilePicking = (
       }
     });
 
-  /**
-   * Lets the user crop the `croppable` photos, and prepares all photos for the upload. Drops photos
-   * whose crop was cancelled.
-   */
-  const preparePhotos = async (
-    photos: readonly PickedPhoto[],
-    croppable: readonly PickedPhoto[],
-    options: PhotoOptions & {frame?: PhotoFrame},
-  ) => {
-    const areas = await editPhotos(croppable, {frame: options.frame});
-    const prepared: AttachedFile[] = [];
-    for (const photo of photos) {
-      const area = areas[croppable.indexOf(photo)];
-      const isCancelled = croppable.includes(photo) && !area;
-      const file = isCancelled ? undefined : await preparePhoto(photo, options, area);
-      if (file) {
-        prepared.push(file);
-      }
-      // Delete the picked file, unless it will be uploaded unchanged.
-      if (file?.path !== photo.uri) {
-        deletePickedFile(photo);
-      }
-    }
-    return prepared;
-  };
-
   const addPhotos = (source: PhotoSource) =>
     pick(async () => {
       const options = {
@@ -191,12 +205,12 @@ export const useFilePicking = (
           logEvent('uploadFileError', {external: 'errorCode: cancelled'});
           return undefined;
         }
-        const canEdit = (photo: PickedPhoto) =>
-          needsEditor && !!photo.mime?.startsWith('image/') && photo.width > 0;
         // Don't let the user crop photos beyond the limit, because these photos are dropped later.
         const freeSlots = limit > 1 ? Math.max(0, limit - attachedCount) : 1;
-        const croppable = picked.slice(0, freeSlots).filter(canEdit);
-        return await filterSendable(await preparePhotos(picked, croppable, options));
+        const croppable = needsEditor ? filterEditable(picked.slice(0, freeSlots)) : [];
+        const areas = await editPhotos(croppable, {frame: options.frame});
+        const crops = new Map(zip(croppable, areas));
+        return await filterSendable(await preparePhotos(picked, crops, options));
       } catch (failure) {
         // If the user has left the page, don't ask them for the permission.
         if (isHere() || !(failure instanceof PermissionError)) {

@@ -110,12 +110,14 @@ const PhotoEditor = ({photo, frame, finish, title = 'Редактировани�
  */
 export const usePhotoEditor = () => {
   const [session, setSession] = useState<Session>();
-  const editPhotos = async (photos: readonly PickedPhoto[], options?: EditorOptions) =>
-    photos.length
-      ? new Promise<(PhotoArea | undefined)[]>(resolve =>
-          setSession({...options, photos, areas: [], resolve}),
-        )
-      : [];
+  const editPhotos = async (photos: readonly PickedPhoto[], options?: EditorOptions) => {
+    if (photos.length === 0) {
+      return [];
+    }
+    return new Promise<(PhotoArea | undefined)[]>(resolve =>
+      setSession({...options, photos, areas: [], resolve}),
+    );
+  };
   if (!session) {
     return [editPhotos, undefined] as const;
   }

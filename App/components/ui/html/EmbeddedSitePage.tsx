@@ -88,6 +88,19 @@ export const EmbeddedSitePage = (props: EmbeddedSitePageProps) => {
     hasLoaded.current = false;
     setAttempt(attempt + 1);
   };
+  /** Handles a message that one of the injected scripts has sent. */
+  const handleMessage = (text: string) => {
+    const message = readMessage(text);
+    if (typeof message.height === 'number' && message.height > 0) {
+      setHeight(message.height);
+    }
+    if (typeof message.href === 'string') {
+      dispatch(stuffActions.openUrl(message.href));
+    }
+    if (message.swipe === 1 || message.swipe === -1) {
+      onSwipe?.(message.swipe);
+    }
+  };
   const scripts = [
     Constants.injectDisabeZoomJsvaScript,
     SCRIPT,
@@ -120,18 +133,7 @@ export const EmbeddedSitePage = (props: EmbeddedSitePageProps) => {
           startInLoadingState
           renderLoading={() => <Loader style={StyleSheet.absoluteFill} />}
           renderError={() => renderError(retry)}
-          onMessage={({nativeEvent}) => {
-            const message = readMessage(nativeEvent.data);
-            if (typeof message.height === 'number' && message.height > 0) {
-              setHeight(message.height);
-            }
-            if (typeof message.href === 'string') {
-              dispatch(stuffActions.openUrl(message.href));
-            }
-            if (message.swipe === 1 || message.swipe === -1) {
-              onSwipe?.(message.swipe);
-            }
-          }}
+          onMessage={({nativeEvent}) => handleMessage(nativeEvent.data)}
         />
       ) : (
         <Loader style={StyleSheet.absoluteFill} />

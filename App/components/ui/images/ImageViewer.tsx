@@ -75,12 +75,31 @@ const usePullToClose = (onCancel: () => void) => {
   return {backgroundStyle, handlePull, fadeIn};
 };
 
+type EnlargedPictureProps = {address: string; accessibilityLabel: string; testID: string};
+
+/** Picture of the gallery. Rendered larger than the screen, so that it stays sharp when zoomed in. */
+const EnlargedPicture = ({address, accessibilityLabel, testID}: EnlargedPictureProps) => {
+  const styles = useStyles();
+  const {width, height} = useWindowDimensions();
+  const enlargedSize = {width: width * DETAIL, height: height * DETAIL};
+  return (
+    <View style={{width, height}} testID={testID}>
+      <View style={[enlargedSize, styles.detailed]}>
+        <ImageWithErrorHandler
+          source={{uri: toLargeRendition(address)}}
+          style={enlargedSize}
+          hideBackground
+          accessibilityLabel={accessibilityLabel}
+        />
+      </View>
+    </View>
+  );
+};
+
 /** Full-screen gallery. Users can zoom, swipe to other pictures, and pull up or down to close. */
 const Viewer = ({imageUrls, index = 0, onCancel, ...props}: ImageViewerProps) => {
   const theme = useTheme(props.isDarkMode);
   const styles = useStyles(theme.isDarkMode);
-  const {width, height} = useWindowDimensions();
-  const enlargedSize = {width: width * DETAIL, height: height * DETAIL};
   const insets = useSafeAreaInsets();
   const gallery = useRef<GalleryRefType>(null);
   const [page, setPage] = useState(index);
@@ -136,16 +155,11 @@ const Viewer = ({imageUrls, index = 0, onCancel, ...props}: ImageViewerProps) =>
             endMissedPull(Math.abs(translationY) > Math.max(CLOSING_PULL, Math.abs(translationX)))
           }
           renderItem={(address, i) => (
-            <View style={{width, height}} testID={`zoomScreenImage-${i}`}>
-              <View style={[enlargedSize, styles.detailed]}>
-                <ImageWithErrorHandler
-                  source={{uri: toLargeRendition(address)}}
-                  style={enlargedSize}
-                  hideBackground
-                  accessibilityLabel={`Фото ${i + 1} из ${imageUrls.length}`}
-                />
-              </View>
-            </View>
+            <EnlargedPicture
+              address={address}
+              accessibilityLabel={`Фото ${i + 1} из ${imageUrls.length}`}
+              testID={`zoomScreenImage-${i}`}
+            />
           )}
         />
         <TouchableOpacity

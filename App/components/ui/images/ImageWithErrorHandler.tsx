@@ -76,13 +76,30 @@ const hasRatio = (ratio: number, width: number, height: number) =>
   Math.abs(width - ratio * height) <= 1 + ratio;
 
 /**
+ * Returns the aspect ratio of the loaded picture, and a function to call with the picture's size
+ * after each load.
+ */
+const useNaturalRatio = () => {
+  const [ratio, setRatio] = useState<number>();
+  const updateRatio = ({width, height}: {width: number; height: number}) => {
+    if (width && height) {
+      // Keep the first ratio, because Android reports a slightly different one with each load.
+      setRatio(previous =>
+        previous && hasRatio(previous, width, height) ? previous : width / height,
+      );
+    }
+  };
+  return [ratio, updateRatio] as const;
+};
+
+/**
  * Picture with a cache and automatic retries. Shows a placeholder if the picture can't be loaded.
  */
 export const ImageWithErrorHandler = <Params,>(props: ImageProps<Params>) => {
   const {source: givenSource, withoutStub = false, isRounded, autoHeight, onLoad} = props;
   const isDarkMode = useIsDarkMode();
   const styles = useStyles();
-  const [naturalRatio, setNaturalRatio] = useState<number>();
+  const [naturalRatio, updateNaturalRatio] = useNaturalRatio();
   const {source, isBroken, handleError, connectionWatch} = useRetriedSource(givenSource, {
     withoutStub,
   });
@@ -115,12 +132,8 @@ export const ImageWithErrorHandler = <Params,>(props: ImageProps<Params>) => {
         }
       }}
       onLoad={event => {
-        const {width, height} = event.source;
-        if (autoHeight && width && height) {
-          // Keep the first ratio, because Android reports a slightly different one with each load.
-          setNaturalRatio(previous =>
-            previous && hasRatio(previous, width, height) ? previous : width / height,
-          );
+        if (autoHeight) {
+          updateNaturalRatio(event.source);
         }
         onLoad?.(event);
       }}

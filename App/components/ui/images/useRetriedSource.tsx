@@ -93,6 +93,15 @@ export const useRetriedSource = (
   // Only retry pictures from a server, not local files or `data:` URLs.
   const canRetry = /^(https?:\/)?\//i.test(address ?? '');
 
+  /** Whether to load the picture a second time right after the error. */
+  const canRetryNow = () => {
+    if (isBundledPicture || !canRetry || retriedAt) {
+      return false;
+    }
+    // Offline, retry a picture without a placeholder only when the connection returns.
+    return !withoutStub || !selectIsOffline(getState());
+  };
+
   /** Returns whether the picture is being retried. */
   const handleError = ({error}: {error: string}) => {
     // Ignore further errors of a failed picture. Native image views load the picture again whenever
@@ -100,9 +109,7 @@ export const useRetriedSource = (
     if (!address || hasFailed) {
       return false;
     }
-    // Offline, retry a picture without a placeholder only when the connection returns.
-    const waitsForConnection = withoutStub && selectIsOffline(getState());
-    const retriesNow = canRetry && !isBundledPicture && !retriedAt && !waitsForConnection;
+    const retriesNow = canRetryNow();
     // Report an error at once if there is no placeholder. Otherwise report only an error without a
     // further retry.
     const shouldReport = !isBundledPicture && !isReported && (withoutStub || !retriesNow);
