@@ -33,7 +33,21 @@ type NewAgreementsProps = {
   onMissing?: (isMissing: boolean) => void;
 };
 
-/** Consents that the server requests for a form. */
+/** Loads the consents that the server requests for a form. */
+const useAgreements = (screen: AgreementScreen) => {
+  const dispatch = useAppDispatch();
+  const all = useAppSelector(({user}) => user.agreements);
+  const hasFailed = useAppSelector(({user}) => !!user.haveAgreementsFailed);
+  const load = () => {
+    dispatch(userActions.getAgreementsRequest());
+  };
+  useEffect(() => {
+    dispatch(userActions.getAgreementsRequest());
+  }, [dispatch]);
+  return {agreements: all?.filter(item => item.screen?.includes(screen)), hasFailed, load};
+};
+
+/** Check boxes for the consents that the server requests for a form. */
 export const NewAgreements = ({
   ref,
   screen,
@@ -42,19 +56,10 @@ export const NewAgreements = ({
   onMissing,
 }: NewAgreementsProps) => {
   const dispatch = useAppDispatch();
-  const all = useAppSelector(({user}) => user.agreements);
-  const hasFailed = useAppSelector(({user}) => !!user.haveAgreementsFailed);
+  const {agreements, hasFailed, load} = useAgreements(screen);
   const [checked, setChecked] = useState(() => Object.keys(checkedConsents));
   /** Set after a check has found a missing consent. All missing consents are then red. */
   const [withError, setWithError] = useState(false);
-  const agreements = all?.filter(item => item.screen?.includes(screen));
-
-  const load = () => {
-    dispatch(userActions.getAgreementsRequest());
-  };
-  useEffect(() => {
-    dispatch(userActions.getAgreementsRequest());
-  }, [dispatch]);
 
   const isConsentMissing =
     !agreements || agreements.some(({name, isRequired}) => !!isRequired && !checked.includes(name));
@@ -87,7 +92,10 @@ export const NewAgreements = ({
   if (!agreements) {
     return <Loader size={20} />;
   }
-  return agreements.length > 0 ? (
+  if (!agreements.length) {
+    return null;
+  }
+  return (
     <View style={styles.column}>
       {agreements.map(item => (
         <AgreementItem
@@ -101,7 +109,7 @@ export const NewAgreements = ({
         />
       ))}
     </View>
-  ) : null;
+  );
 };
 
 const styles = StyleSheet.create({

@@ -14,7 +14,7 @@ import {selectUser, userActions} from 'App/store/user';
 import {useNavigation} from '@react-navigation/native';
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import {StyleSheet} from 'react-native';
-import {findSession, getOAuthStep} from './oauthSteps';
+import {findSession, getOAuthStep, type OAuthStep} from './oauthSteps';
 import {getProviderPage} from './providerPage';
 import {useSocialLogin, useSocialSignUp} from './useSocialLogin';
 
@@ -36,6 +36,8 @@ type LoginProps = {
   onSuccessSberAuth?: () => void;
 };
 
+type TokenStep = Extract<OAuthStep, {type: 'identify'}>;
+
 const POST_COOKIES = 'window.ReactNativeWebView.postMessage(document.cookie)';
 const NOT_LINKED = 'Этот профиль не связан с вашим аккаунтом';
 
@@ -49,53 +51,47 @@ const toSourceUser = (clientId: Provider, profile: SocialUser): SocialUser => {
 };
 
 /**
- * Web page on which the user signs in at a provider. The URLs to which the page redirects show
- * whether the sign-in has succeeded.
+ * Returns a function that closes the page after the next render, when the store contains the user
+ * who has just signed in.
  */
-export const Login = ({
-  clientId,
-  url,
-  isStandalone = false,
-  onSuccessSberAuth,
-  ...props
-}: LoginProps) => {
-  const dispatch = useAppDispatch();
+const useCloseAfterSignIn = (onSuccessSberAuth?: () => void) => {
   const navigation = useNavigation();
-  const serverUrl = useAppSelector(serverUrlSelector);
   const user = useAppSelector(selectUser);
-  const [wasSignedIn] = useState(!!user);
-  const [address] = useState(() => getProviderPage({clientId, serverUrl, path: url}));
-  const [hasEnded, setHasEnded] = useState(false);
-  const hasFoundSession = useRef(false);
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  const openSignUp = useSocialSignUp();
-  const {isBusy, setIsBusy, getReply, login} = useSocialLogin();
-
-  useEffect(() => () => clearTimeout(timer.current), []);
-
+  const [isSignedIn, setIsSignedIn] = useState(false);
   const closePage = useEffectEvent(() => {
     navigation.goBack();
     if (user?.sberbank_auth) {
       onSuccessSberAuth?.();
     }
   });
-  // Close the page after the next render, when `user` is the user who has just signed in.
   useEffect(() => {
-    if (hasEnded) {
+    if (isSignedIn) {
       closePage();
     }
-  }, [hasEnded]);
+  }, [isSignedIn]);
+  return () => setIsSignedIn(true);
+};
 
-  /**
-   * Called after the sign-in. `hasAccount`: whether the provider's profile belongs to an account.
-   */
-  const handleResult = (hasAccount: boolean) => {
-    if (hasAccount) {
-      // Close this page only if it is standalone. Otherwise, the login screen underneath closes
-      // this page.
-      setHasEnded(isStandalone);
-      return;
+/**
+ * Returns functions that sign the user in to the app after the provider has identified them. If
+ * they have no account yet, the sign-up form opens.
+ */
+const useSignIn = ({clientId, isStandalone, onSuccessSberAuth}: LoginProps) => {
+  const dispatch = useAppDispatch();
+  const navigation = useNavigation();
+  const user = useAppSelector(selectUser);
+  const [wasSignedIn] = useState(!!user);
+  const openSignUp = useSocialSignUp();
+  const {isBusy, setIsBusy, getReply, login} = useSocialLogin();
+  const closeAfterSignIn = useCloseAfterSignIn(onSuccessSberAuth);
+
+  const finish = () => {
+    // Close this page only if it is standalone. Otherwise, the login screen underneath closes it.
+    if (isStandalone) {
+      closeAfterSignIn();
     }
+  };
+  const handleMissingAccount = () => {
     navigation.goBack();
     if (wasSignedIn) {
       dispatch(stuffActions.showSnackbar({message: NOT_LINKED}));
@@ -103,8 +99,63 @@ export const Login = ({
       openSignUp(clientId);
     }
   };
+  /**
+   * Signs in with the user's profile from the provider. Pass null if the website has already
+   * identified them.
+   */
   const signIn = (profile: SocialUser | null) =>
-    login(clientId, profile, handleResult, navigation.goBack);
+    login(
+      clientId,
+      profile,
+      hasAccount => (hasAccount ? finish() : handleMissingAccount()),
+      navigation.goBack,
+    );
+
+  return {
+    isBusy,
+    signIn,
+    /** Loads the user's profile with the provider's token, and signs in with it. */
+    signInWithToken: ({token, email, userUid}: TokenStep) => {
+      const reply = getReply<SocialUser>(
+        profile => signIn(toSourceUser(clientId, profile)),
+        navigation.goBack,
+      );
+      setIsBusy(true);
+      dispatch(
+        userActions.socialUserRequest({socialNWKey: clientId, token, email, userUid, ...reply}),
+      );
+    },
+    /** Signs in with a session of the website. */
+    signInWithSession: (identity: string) => {
+      setIsBusy(true);
+      const reply = getReply<void>(finish, navigation.goBack);
+      dispatch(userActions.webSessionRequest({clientId, identity, ...reply}));
+    },
+    /**
+     * Asks the server whether the user has signed in on the website. In browsers, that sign-in also
+     * applies to the app, because both share a session.
+     */
+    checkSession: () => {
+      const reply = getReply<void>(finish);
+      dispatch(userActions.webSessionRequest({clientId, ...reply}));
+    },
+  };
+};
+
+/**
+ * Web page on which the user signs in at a provider. The URLs to which the page redirects show
+ * whether the sign-in has succeeded.
+ */
+export const Login = (props: LoginProps) => {
+  const {clientId, url} = props;
+  const navigation = useNavigation();
+  const serverUrl = useAppSelector(serverUrlSelector);
+  const [address] = useState(() => getProviderPage({clientId, serverUrl, path: url}));
+  const hasFoundSession = useRef(false);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const {isBusy, signIn, signInWithToken, signInWithSession, checkSession} = useSignIn(props);
+
+  useEffect(() => () => clearTimeout(timer.current), []);
 
   /** Called for each URL that the page visits. Recognises the next step of the sign-in. */
   const decide = (visitedUrl: string, phase: LoadPhase): NavigationDecision => {
@@ -126,15 +177,7 @@ export const Login = ({
     if (step?.type === 'enter') {
       timer.current = setTimeout(() => signIn(null), step.delay ?? 0);
     } else if (step?.type === 'identify') {
-      const {token, email, userUid} = step;
-      const reply = getReply<SocialUser>(
-        profile => signIn(toSourceUser(clientId, profile)),
-        navigation.goBack,
-      );
-      setIsBusy(true);
-      dispatch(
-        userActions.socialUserRequest({socialNWKey: clientId, token, email, userUid, ...reply}),
-      );
+      signInWithToken(step);
     } else {
       navigation.goBack();
     }
@@ -144,19 +187,8 @@ export const Login = ({
     const identity = findSession(cookies, visitedUrl);
     if (identity && !hasFoundSession.current) {
       hasFoundSession.current = true;
-      setIsBusy(true);
-      const reply = getReply<void>(() => handleResult(true), navigation.goBack);
-      dispatch(userActions.webSessionRequest({clientId, identity, ...reply}));
+      signInWithSession(identity);
     }
-  };
-
-  /**
-   * Asks the server whether the user has signed in on the website. In browsers, that sign-in also
-   * applies to the app, because both share a session.
-   */
-  const checkSession = () => {
-    const reply = getReply<void>(() => handleResult(true));
-    dispatch(userActions.webSessionRequest({clientId, ...reply}));
   };
 
   return (

@@ -30,13 +30,21 @@ const NO_PROFILE = {
     'Не удалось получить ваши данные. Войдите через сервис ещё раз или зарегистрируйтесь с паролем',
 };
 
+/** Adds a button to the screen's header that submits the form. */
+const useHeaderButton = (submit: () => void) => {
+  const navigation = useNavigation() as unknown as ScreenNavigation;
+  const send = useEffectEvent(submit);
+  useEffect(() => {
+    navigation.setParams({data: [{label: 'Готово', onPress: () => send()}]});
+  }, [navigation]);
+};
+
 /**
  * Sign-up form for users whom a provider has identified. The login screen underneath closes this
  * page after the sign-in.
  */
 export const SignUp = ({clientId}: {clientId: keyof typeof AppConfig.authClients}) => {
   const dispatch = useAppDispatch();
-  const navigation = useNavigation() as unknown as ScreenNavigation;
   const profile = useAppSelector(({user}) => user.socialUser) ?? {};
   const city = useAppSelector(selectedCity);
   const consents = useRef<AgreementsHandle>(null);
@@ -71,15 +79,11 @@ export const SignUp = ({clientId}: {clientId: keyof typeof AppConfig.authClients
     },
   });
 
+  useHeaderButton(submit);
+
   // Choose the message in each render instead of storing it, because `missingConsent` changes once
   // the consents have loaded.
   const problem = message || (isConsentMissing ? missingConsent : '');
-
-  // The button that submits the form is in the screen's header.
-  const send = useEffectEvent(submit);
-  useEffect(() => {
-    navigation.setParams({data: [{label: 'Готово', onPress: () => send()}]});
-  }, [navigation]);
 
   return (
     <FormPage

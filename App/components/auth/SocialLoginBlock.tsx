@@ -1,4 +1,5 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import type {SocialNetwork} from 'App/api/records/user';
 import {RetryLine} from 'App/components/ui/empty/RetryLine';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {Constants} from 'App/config/Constants';
@@ -9,7 +10,7 @@ import {openExternalTab} from 'App/platform/externalTab';
 import {identityKits} from 'App/platform/kits/identityKits';
 import {ScrollView} from 'App/platform/scrolling/ScrollView';
 import {stuffActions} from 'App/store/stuff';
-import {useEffect} from 'react';
+import {type ReactNode, useEffect} from 'react';
 import {StyleSheet, useWindowDimensions, View} from 'react-native';
 import {Login} from './Login';
 import {SocialButton} from './SocialButton';
@@ -26,24 +27,11 @@ const isKitProvider = (id: Provider): id is keyof typeof identityKits => id in i
 
 const isIcon = (id: Provider) => 'isIcon' in Constants.socialIcons[id];
 
-/** Buttons of the sign-in providers that the server lists. */
-export const SocialLoginBlock = () => {
+/** Returns a function that signs in through a provider: with its SDK, or on a web page. */
+const useProviderSignIn = (networks?: readonly SocialNetwork[]) => {
   const dispatch = useAppDispatch();
-  const {width} = useWindowDimensions();
-  const networks = useAppSelector(({stuff}) => stuff.socialNetworks);
-  const isFetching = useAppSelector(({stuff}) => stuff.fetchingSocialNetworks);
   const openSignUp = useSocialSignUp();
   const {isBusy, setIsBusy, isOpen, login} = useSocialLogin();
-  const isMissing = !networks?.length;
-
-  const load = () => {
-    dispatch(stuffActions.getSocialNetworksRequest());
-  };
-  useEffect(() => {
-    if (isMissing) {
-      dispatch(stuffActions.getSocialNetworksRequest());
-    }
-  }, [isMissing, dispatch]);
 
   /** Signs in through the provider's SDK, without a web page. */
   const signInWithKit = async (id: keyof typeof identityKits) => {
@@ -66,7 +54,7 @@ export const SocialLoginBlock = () => {
     openExternalTab();
     getInstance()?.push('SocialLogin', {content: <Login clientId={id} url={url} />});
   };
-  const press = (id: Provider) => {
+  const signIn = (id: Provider) => {
     IvuAnalytics.authorizationClick(id === 'tinkoff' ? 't-bank' : id);
     if (isKitProvider(id) && identityKits[id].isAvailable()) {
       signInWithKit(id);
@@ -77,6 +65,42 @@ export const SocialLoginBlock = () => {
       openProviderPage(id);
     }
   };
+  return {isBusy, signIn};
+};
+
+/** Row of icons in the centre. Scrolls if the window is too narrow for all icons. */
+const IconRow = ({icons}: {icons: ReactNode[]}) => {
+  const {width} = useWindowDimensions();
+  const fits = ICON_WIDTH * icons.length + PAGE_MARGINS < width;
+  return fits ? (
+    <View style={[styles.icons, styles.centred]}>{icons}</View>
+  ) : (
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      contentContainerStyle={styles.icons}
+    >
+      {icons}
+    </ScrollView>
+  );
+};
+
+/** Buttons of the sign-in providers that the server lists. */
+export const SocialLoginBlock = () => {
+  const dispatch = useAppDispatch();
+  const networks = useAppSelector(({stuff}) => stuff.socialNetworks);
+  const isFetching = useAppSelector(({stuff}) => stuff.fetchingSocialNetworks);
+  const {isBusy, signIn} = useProviderSignIn(networks);
+  const isMissing = !networks?.length;
+
+  const load = () => {
+    dispatch(stuffActions.getSocialNetworksRequest());
+  };
+  useEffect(() => {
+    if (isMissing) {
+      dispatch(stuffActions.getSocialNetworksRequest());
+    }
+  }, [isMissing, dispatch]);
 
   if (!networks) {
     // `isFetching` is undefined before the first request, and false after a failed one.
@@ -89,22 +113,11 @@ export const SocialLoginBlock = () => {
 
   const providers = getProviders(networks);
   const renderButton = (id: Provider) => (
-    <SocialButton key={id} id={id} disabled={isBusy} onPress={press} />
+    <SocialButton key={id} id={id} disabled={isBusy} onPress={signIn} />
   );
-  const icons = providers.filter(isIcon).map(renderButton);
   return (
     <View style={styles.column}>
-      {width <= ICON_WIDTH * icons.length + PAGE_MARGINS ? (
-        <ScrollView
-          horizontal
-          showsHorizontalScrollIndicator={false}
-          contentContainerStyle={styles.icons}
-        >
-          {icons}
-        </ScrollView>
-      ) : (
-        <View style={[styles.icons, styles.centred]}>{icons}</View>
-      )}
+      <IconRow icons={providers.filter(isIcon).map(renderButton)} />
       {providers.filter(id => !isIcon(id)).map(renderButton)}
     </View>
   );

@@ -5,7 +5,7 @@ import {TimeDelay} from 'App/config/TimeDelay';
 import {getHost, getUrlParam, isOwnUrl, isValidZVUrl} from 'App/helpers/navigation/links';
 
 /** Next step of the sign-in, according to the URL that a provider has redirected to. */
-type OAuthStep =
+export type OAuthStep =
   /** The provider has returned an access token for the user's profile. */
   | {type: 'identify'; token: string; userUid: string; email: string}
   /** The website has identified the user, so the app can sign in after `delay` milliseconds. */
@@ -22,13 +22,14 @@ const ROOTS = [`${domainName}/`, `${domainNameMobile}/`];
  * authorization code. Each return page is recognised by its site and by another part of the URL.
  */
 const isReturnPage = (address: string) => {
+  if (!address.includes('code=')) {
+    return false;
+  }
   const isAt = (site: string) => getHost(address) === getHost(site);
-  return (
-    address.includes('code=') &&
-    ((isValidZVUrl(address) && address.includes('nonce=')) ||
-      (isAt(domainNameTestben) && address.includes('sberid')) ||
-      (isAt(apiUrls.webSiteUrl) && address.includes(settings.mtsAuthHost)))
-  );
+  const isWebsitePage = isValidZVUrl(address) && address.includes('nonce=');
+  const isSberPage = isAt(domainNameTestben) && address.includes('sberid');
+  const isMTSPage = isAt(apiUrls.webSiteUrl) && address.includes(settings.mtsAuthHost);
+  return isWebsitePage || isSberPage || isMTSPage;
 };
 
 /**

@@ -28,6 +28,18 @@ export const useSocialSignUp = () => {
   };
 };
 
+/** Returns a ref that is true while the component is mounted. */
+const useIsOpen = () => {
+  const isOpen = useRef(true);
+  useEffect(() => {
+    isOpen.current = true;
+    return () => {
+      isOpen.current = false;
+    };
+  }, []);
+  return isOpen;
+};
+
 /**
  * Signs in through a provider, one request at a time. Shows errors in a snackbar. Ignores responses
  * that arrive after the component has unmounted. The login screen underneath closes itself after
@@ -36,13 +48,7 @@ export const useSocialSignUp = () => {
 export const useSocialLogin = () => {
   const dispatch = useAppDispatch();
   const [isBusy, setIsBusy] = useState(false);
-  const isOpen = useRef(true);
-  useEffect(() => {
-    isOpen.current = true;
-    return () => {
-      isOpen.current = false;
-    };
-  }, []);
+  const isOpen = useIsOpen();
 
   /** Callbacks for a sign-in request. They do nothing after the component has unmounted. */
   const getReply = <Data,>(onSuccess: (data: Data) => void, onFailure?: () => void) => ({
