@@ -2,7 +2,7 @@ import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {Constants} from 'App/config/Constants';
 import {toRecord, toText} from 'App/helpers/server/coerce';
-import {WebPage} from 'App/platform/WebPage';
+import {WebPage, type WebPageProps} from 'App/platform/WebPage';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {useTheme} from 'App/theme/theme';
 import {useEffect, useState} from 'react';
@@ -23,6 +23,13 @@ const parseMessage = (data: string): CaptchaMessage => {
   } catch {
     return {};
   }
+};
+
+/** Lets the captcha load its own frames and pages, but no links to other pages. */
+const mayLoad: WebPageProps['onShouldStartLoadWithRequest'] = ({isTopFrame, navigationType}) => {
+  const isInFrame = isTopFrame === false;
+  const isLink = navigationType !== 'other';
+  return isInFrame || !isLink;
 };
 
 /** Captcha of a provider in a web view, with a retry button if it doesn't load. */
@@ -67,10 +74,7 @@ export const CaptchaPage = ({html, onVerify}: CaptchaPageProps) => {
           source={{html, baseUrl: Constants.domainName}}
           originWhitelist={Constants.originWhitelist}
           onMessage={({nativeEvent}) => receive(parseMessage(nativeEvent.data))}
-          // Don't follow links from the captcha to other pages.
-          onShouldStartLoadWithRequest={({navigationType, isTopFrame}) =>
-            isTopFrame === false || navigationType === 'other'
-          }
+          onShouldStartLoadWithRequest={mayLoad}
           accessibilityLabel="Проверка, что вы не робот"
           bounces={false}
           textZoom={100}

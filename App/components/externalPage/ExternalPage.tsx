@@ -56,53 +56,58 @@ export type ExternalPageProps = {
   onCancel: () => void;
 };
 
-const toSource = ({address: uri = '', fields, headers}: ExternalPageProps) => {
+type OpenedPageProps = ExternalPageProps & {address: string};
+
+/** Returns the request that opens the page. Form fields make it a POST request. */
+const toSource = ({address: uri, fields, headers}: OpenedPageProps) => {
   const allHeaders = {...webViewHeaders, ...headers};
   if (!fields) {
     return {uri, headers: allHeaders};
   }
   const body = Object.entries(fields)
-    .map(pair => pair.map(text => encodeURIComponent(String(text))).join('='))
+    .map(([name, value]) => `${encodeURIComponent(name)}=${encodeURIComponent(String(value))}`)
     .join('&');
   const type = {'Content-Type': 'application/x-www-form-urlencoded'};
   return {uri, method: 'POST', body, headers: {...allHeaders, ...type}};
 };
 
-/**
- * Page of another company, such as a bank or a social network. Phones show the page in a web view
- * and follow its navigation. Browsers don't allow that, so `ExternalPage.web.tsx` opens the page in
- * another tab.
- */
-export const ExternalPage = (props: ExternalPageProps) => {
-  const {address, decide, onMessage, onReturn} = props;
+/** Returns what to do with a URL. Links to apps, such as a bank's app, always open outside. */
+const getDecision = (decide: ExternalPageProps['decide'], url: string, phase: LoadPhase) =>
+  isWebPage(url) ? decide(url, phase) : 'outside';
+
+/** Opens the page in another app or in the browser, and shows a notice in its place. */
+const PageOutside = ({address, name, onReturn, onCancel}: OpenedPageProps) => {
+  useEffect(() => {
+    openOutside(address);
+  }, [address]);
+  useOnForeground(() => onReturn?.());
+  return (
+    <ExternalPageNotice
+      title={`${name} открыта вне\u00a0приложения`}
+      onOpen={() => openOutside(address)}
+      onCancel={onCancel}
+    />
+  );
+};
+
+/** Shows the page in a web view, and carries out the decisions about the URLs that it opens. */
+const EmbeddedPage = (props: OpenedPageProps) => {
+  const {address, decide, onMessage} = props;
   const [attempt, setAttempt] = useState(0);
   const page = useRef<WebPageHandle>(null);
   const isDone = useRef(false);
   const hasRedirected = useRef(false);
-
-  const getDecision = (url: string, phase: LoadPhase) =>
-    isWebPage(url) ? decide(url, phase) : 'outside';
-  const isOutside = !!address && getDecision(address, 'before') === 'outside';
-
-  useEffect(() => {
-    if (isOutside) {
-      openOutside(address);
-    }
-  }, [isOutside, address]);
-  useOnForeground(() => {
-    if (isOutside) {
-      onReturn?.();
-    }
-  });
 
   /** Carries out the decision for a URL. Returns whether the web view may load the URL. */
   const handleNavigation = (url: string, phase: LoadPhase): boolean => {
     if (phase === 'before') {
       reportVisit(url);
     }
-    hasRedirected.current ||= url !== address;
+    if (url !== address) {
+      hasRedirected.current = true;
+    }
     // Once the page is done, stop all navigation.
-    const decision = isDone.current ? 'stop' : getDecision(url, phase);
+    const decision = isDone.current ? 'stop' : getDecision(decide, url, phase);
     if (decision === 'stay') {
       return true;
     }
@@ -123,6 +128,14 @@ export const ExternalPage = (props: ExternalPageProps) => {
     return false;
   };
 
+  const mayLoad = (url: string, isIframe: boolean) => {
+    // Ignore the URLs of iframes, except those that open a bank's app.
+    if (isIframe && getDecision(decide, url, 'before') !== 'outside') {
+      return true;
+    }
+    return handleNavigation(url, 'before');
+  };
+
   const retry = () => {
     // After a redirect, only the server knows the result, so don't start again.
     if (hasRedirected.current && props.onBroken) {
@@ -132,18 +145,6 @@ export const ExternalPage = (props: ExternalPageProps) => {
     }
   };
 
-  if (!address) {
-    return <Loader style={StyleSheet.absoluteFill} />;
-  }
-  if (isOutside) {
-    return (
-      <ExternalPageNotice
-        title={`${props.name} открыта вне\u00a0приложения`}
-        onOpen={() => openOutside(address)}
-        onCancel={props.onCancel}
-      />
-    );
-  }
   return (
     <KeyboardRoom style={ApplicationStyles.flex}>
       <WebPage
@@ -157,11 +158,7 @@ export const ExternalPage = (props: ExternalPageProps) => {
         textZoom={100}
         allowsInlineMediaPlayback
         setSupportMultipleWindows={false}
-        // Ignore the URLs of iframes, except those that open a bank's app.
-        onShouldStartLoadWithRequest={({url, isTopFrame}) =>
-          (isTopFrame === false && getDecision(url, 'before') !== 'outside') ||
-          handleNavigation(url, 'before')
-        }
+        onShouldStartLoadWithRequest={({url, isTopFrame}) => mayLoad(url, isTopFrame === false)}
         onNavigationStateChange={({url, loading}) =>
           void handleNavigation(url, loading ? 'loading' : 'loaded')
         }
@@ -176,5 +173,22 @@ export const ExternalPage = (props: ExternalPageProps) => {
         testID="foreignPage"
       />
     </KeyboardRoom>
+  );
+};
+
+/**
+ * Page of another company, such as a bank or a social network. Phones show the page in a web view
+ * and follow its navigation. Browsers don't allow that, so `ExternalPage.web.tsx` opens the page in
+ * another tab.
+ */
+export const ExternalPage = (props: ExternalPageProps) => {
+  const {address, decide} = props;
+  if (!address) {
+    return <Loader style={StyleSheet.absoluteFill} />;
+  }
+  return getDecision(decide, address, 'before') === 'outside' ? (
+    <PageOutside {...props} address={address} />
+  ) : (
+    <EmbeddedPage {...props} address={address} />
   );
 };

@@ -12,6 +12,21 @@ import {StyleSheet} from 'react-native';
 import type {ExternalPageProps} from './ExternalPage';
 import {ExternalPageNotice} from './ExternalPageNotice';
 
+/** Calls `onVisit` with each URL that the page in the other tab reports. */
+const useVisitedUrls = (onVisit: (url: string) => void) => {
+  const receive = useEffectEvent((event: MessageEvent) => {
+    const url = getVisitedUrl(event);
+    if (url) {
+      onVisit(url);
+    }
+  });
+  useEffect(() => {
+    const listener = (event: MessageEvent) => receive(event);
+    window.addEventListener('message', listener);
+    return () => window.removeEventListener('message', listener);
+  }, []);
+};
+
 /**
  * Notice in the app while the page is open in another tab. The app can't see where that tab
  * navigates, so it asks the server when the user returns. Only the sample shop's pages report their
@@ -32,35 +47,23 @@ export const ExternalPage = (props: ExternalPageProps) => {
   useEffect(() => openNew(), [address]);
   useEffect(() => closeExternalTab, []);
 
-  const receive = useEffectEvent((event: MessageEvent) => {
-    const url = getVisitedUrl(event);
-    if (url) {
-      reportVisit(url);
-    }
-    if (url && !isDone.current && decide(url, 'loaded') === 'done') {
+  useVisitedUrls(url => {
+    reportVisit(url);
+    if (!isDone.current && decide(url, 'loaded') === 'done') {
       isDone.current = true;
       closeExternalTab();
       onDone(url);
     }
   });
-  useEffect(() => {
-    const listener = (event: MessageEvent) => receive(event);
-    window.addEventListener('message', listener);
-    return () => window.removeEventListener('message', listener);
-  }, []);
   useOnForeground(() => {
     if (address && !isDone.current) {
       onReturn?.();
     }
   });
 
-  return address ? (
-    <ExternalPageNotice
-      {...(isOpen ? {title: `${name} открыта в\u00a0другой\u00a0вкладке`} : BLOCKED_TAB)}
-      onOpen={open}
-      onCancel={onCancel}
-    />
-  ) : (
-    <Loader style={StyleSheet.absoluteFill} />
-  );
+  if (!address) {
+    return <Loader style={StyleSheet.absoluteFill} />;
+  }
+  const message = isOpen ? {title: `${name} открыта в\u00a0другой\u00a0вкладке`} : BLOCKED_TAB;
+  return <ExternalPageNotice {...message} onOpen={open} onCancel={onCancel} />;
 };
