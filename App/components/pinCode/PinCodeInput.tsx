@@ -30,6 +30,8 @@ type PinCodeInputProps = {
   sentAt?: number;
 };
 
+type DigitBoxesProps = {value: string; isFocused: boolean; hasError: boolean};
+
 /**
  * Returns the code after an edit of the field. After a complete code, the next digit starts a new
  * one. A complete code that is entered at once, for example by the phone's autofill, replaces all
@@ -43,26 +45,54 @@ const readCode = (text: string, before: string) => {
 };
 
 /**
- * Focuses the field when its screen is visible again, and in browsers after another code is sent.
+ * Focuses the field when the user returns from another screen, such as the one for the phone
+ * number. On phones, this opens the keyboard again, which was closed there.
  */
-const useAutomaticFocus = (field: RefObject<TextInput | null>, sentAt?: number) => {
+const useFocusOnReturn = (field: RefObject<TextInput | null>) => {
   const navigation = useContext(NavigationContext);
   useEffect(() => {
-    // Open the keyboard again when the user returns from another screen, such as the one for the
-    // phone number, because phones close the keyboard there.
     const focus = () => navigation?.isFocused() && field.current?.focus();
     return navigation?.addListener('transitionEnd' as 'focus', focus);
   }, [navigation, field]);
   // In browsers, screens have no transition, so focus the field at once.
   useOnScreenFocus(() => Platform.OS === 'web' && field.current?.focus());
+};
+
+/**
+ * In browsers, returns the focus to the field after the user has pressed the link for another code.
+ * On phones, the field keeps the focus.
+ */
+const useFocusAfterNewCode = (field: RefObject<TextInput | null>, sentAt?: number) => {
+  const navigation = useContext(NavigationContext);
   // biome-ignore lint/correctness/useExhaustiveDependencies: run when another code is sent
   useEffect(() => {
-    // In browsers, return the focus from the link that requested the new code to the field. On
-    // phones, the field keeps the focus.
     if (Platform.OS === 'web' && navigation?.isFocused()) {
       field.current?.focus();
     }
   }, [sentAt]);
+};
+
+/** A box for each digit of the code. A digit that hasn't been entered is a dot. */
+const DigitBoxes = ({value, isFocused, hasError}: DigitBoxesProps) => {
+  const styles = useStyles();
+  // Box of the next digit. If the code is complete, this is the last box.
+  const currentIndex = Math.min(value.length, LENGTH - 1);
+  return DIGIT_INDEXES.map(index => (
+    <View
+      key={index}
+      style={[
+        styles.box,
+        isFocused && index === currentIndex && styles.current,
+        hasError && styles.wrong,
+      ]}
+    >
+      {index < value.length ? (
+        <FText style={styles.digit}>{value[index]}</FText>
+      ) : (
+        <View style={styles.dot} />
+      )}
+    </View>
+  ));
 };
 
 /** Field for a code of four digits. Submits the code after the last digit. */
@@ -74,7 +104,8 @@ export const PinCodeInput = ({value, error, isBusy, ...props}: PinCodeInputProps
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: pass the field to the parent once
   useEffect(() => props.onRef({handleFocus: () => field.current?.focus()}), []);
-  useAutomaticFocus(field, props.sentAt);
+  useFocusOnReturn(field);
+  useFocusAfterNewCode(field, props.sentAt);
 
   const change = (text: string) => {
     const code = readCode(text, value);
@@ -90,22 +121,7 @@ export const PinCodeInput = ({value, error, isBusy, ...props}: PinCodeInputProps
   return (
     <View>
       <View style={styles.boxes}>
-        {DIGIT_INDEXES.map(index => (
-          <View
-            key={index}
-            style={[
-              styles.box,
-              isFocused && index === Math.min(value.length, LENGTH - 1) && styles.current,
-              !!error && styles.wrong,
-            ]}
-          >
-            {index < value.length ? (
-              <FText style={styles.digit}>{value[index]}</FText>
-            ) : (
-              <View style={styles.dot} />
-            )}
-          </View>
-        ))}
+        <DigitBoxes value={value} isFocused={isFocused} hasError={!!error} />
         <TextInput
           ref={field}
           value={value}

@@ -31,13 +31,10 @@ type PincodeScreenProps = PropsWithChildren<{
   sentAt?: number;
 }>;
 
-/**
- * Page for a confirmation code. Shows `children`, such as a link for a new code, below the field.
- */
-export const PincodeScreen = ({form, links = [], ...props}: PincodeScreenProps) => {
-  const styles = useStyles();
-  const field = form?.getField('code');
-  const {codeFromPush, sentAt} = props;
+type CodeField = ReturnType<CodeForm['getField']>;
+
+/** Fills in and submits the code from a push notification. */
+const useCodeFromPush = (field?: CodeField, codeFromPush?: string | null) => {
   const fillIn = useEffectEvent((code: string) => {
     field?.onChange(code);
     field?.onSubmit();
@@ -47,6 +44,10 @@ export const PincodeScreen = ({form, links = [], ...props}: PincodeScreenProps) 
       fillIn(codeFromPush);
     }
   }, [codeFromPush]);
+};
+
+/** Removes a rejected code from the field when another code is sent. */
+const useRejectedCodeRemoval = (field?: CodeField, sentAt?: number) => {
   const removeRejectedCode = useEffectEvent(() => {
     if (field?.error) {
       field.onChange('');
@@ -54,6 +55,16 @@ export const PincodeScreen = ({form, links = [], ...props}: PincodeScreenProps) 
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: run when another code is sent
   useEffect(() => removeRejectedCode(), [sentAt]);
+};
+
+/**
+ * Page for a confirmation code. Shows `children`, such as a link for a new code, below the field.
+ */
+export const PincodeScreen = ({form, links = [], ...props}: PincodeScreenProps) => {
+  const styles = useStyles();
+  const field = form?.getField('code');
+  useCodeFromPush(field, props.codeFromPush);
+  useRejectedCodeRemoval(field, props.sentAt);
 
   return (
     <FormPage
@@ -91,7 +102,7 @@ export const PincodeScreen = ({form, links = [], ...props}: PincodeScreenProps) 
           // Some error messages contain HTML line breaks.
           error={field.error.replace(/<br\s*\/?>/g, '\n')}
           isBusy={form.isSending}
-          sentAt={sentAt}
+          sentAt={props.sentAt}
         />
       )}
       {props.children}
