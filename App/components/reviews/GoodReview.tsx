@@ -19,20 +19,27 @@ export const MAX_ITEMS_COUNT = 3;
 /** Number of photos on the last card if it also shows how many more items there are. */
 export const MAX_PHOTOS_COUNT = 2;
 
-/** Card of a bought item. Pressing a star opens the review form with this rating. */
-export const GoodReview = ({item, width}: {item: EvaluationItem; width?: DimensionValue}) => {
-  const styles = useStyles();
+/**
+ * Rating that the user has chosen before they write the review. Cleared when they return without
+ * sending the review.
+ */
+const useRating = () => {
   const [rating, setRating] = useState(0);
   const isFocused = useIsScreenFocused();
   const [wasFocused, setWasFocused] = useState(isFocused);
   if (isFocused !== wasFocused) {
     setWasFocused(isFocused);
     if (isFocused) {
-      // The user has returned without sending a review, so clear the stars.
       setRating(0);
     }
   }
+  return [rating, setRating] as const;
+};
 
+/** Card of a bought item. Pressing a star opens the review form with this rating. */
+export const GoodReview = ({item, width}: {item: EvaluationItem; width?: DimensionValue}) => {
+  const styles = useStyles();
+  const [rating, setRating] = useRating();
   const open = (stars: number) => {
     setRating(stars);
     getInstance()?.push('CreateReview', {item, rating: stars, addTabProfileToClaim: true});

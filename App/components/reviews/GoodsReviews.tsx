@@ -1,3 +1,4 @@
+import type {EvaluationItem} from 'App/api/records/review';
 import {Constants} from 'App/config/Constants';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {ScrollView} from 'App/platform/scrolling/ScrollView';
@@ -33,6 +34,15 @@ const HALF_WIDTH = '49.4%';
 const WIDE_WIDTH = 328;
 const NARROW_WIDTH = 331;
 
+/**
+ * Returns the photos on the card that stands for these items. If not all photos fit, the last one
+ * makes room for the number of further items.
+ */
+const getPhotos = (otherItems: readonly EvaluationItem[]) => {
+  const count = otherItems.length > MAX_ITEMS_COUNT ? MAX_PHOTOS_COUNT : MAX_ITEMS_COUNT;
+  return otherItems.slice(0, count).map(({imgUrl}) => imgUrl);
+};
+
 /** The profile's row of bought items that the user hasn't reviewed yet. */
 export const GoodsReviews = () => {
   const window = useWindowDimensions();
@@ -41,14 +51,13 @@ export const GoodsReviews = () => {
   if (!items.length) {
     return null;
   }
-  const hasMore = items.length > MAX_ITEMS_COUNT;
   // If there are too many items, the last card stands for the others.
-  const itemsWithCard = hasMore ? items.slice(0, MAX_ITEMS_COUNT - 1) : items;
-  const otherItems = items.slice(itemsWithCard.length);
+  const cardCount = items.length > MAX_ITEMS_COUNT ? MAX_ITEMS_COUNT - 1 : items.length;
+  const otherItems = items.slice(cardCount);
   const width = getWidth(window.width, items.length, HALF_WIDTH, WIDE_WIDTH, NARROW_WIDTH);
-  const cards = itemsWithCard.map(item => (
-    <GoodReview key={item.itemId} item={item} width={width} />
-  ));
+  const cards = items
+    .slice(0, cardCount)
+    .map(item => <GoodReview key={item.itemId} item={item} width={width} />);
 
   // A single card always fits. In a wide window, two cards do as well.
   const fitsWithoutScrolling = items.length === 1 || width === HALF_WIDTH;
@@ -68,14 +77,8 @@ export const GoodsReviews = () => {
       testID="goodsReviews"
     >
       {cards}
-      {hasMore && (
-        <OtherItems
-          sizeItems={otherItems.length}
-          images={otherItems
-            // If not all photos fit, the last one makes room for the number of further items.
-            .slice(0, otherItems.length > MAX_ITEMS_COUNT ? MAX_PHOTOS_COUNT : MAX_ITEMS_COUNT)
-            .map(({imgUrl}) => imgUrl)}
-        />
+      {otherItems.length > 0 && (
+        <OtherItems sizeItems={otherItems.length} images={getPhotos(otherItems)} />
       )}
     </ScrollView>
   );

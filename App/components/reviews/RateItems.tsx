@@ -11,6 +11,20 @@ import {PollModal} from './PollModal';
 
 const getRoute = () => getInstance()?.getCurrentRoute();
 
+/** Reports that the sheet has closed, with the page on which it was opened. */
+const useClosingReport = (isProfile?: boolean) => {
+  // Remember the page, because another one may be visible when the sheet closes.
+  const [openedOn] = useState(getRoute);
+  useEffect(
+    () => () => {
+      if (!isProfile) {
+        IvuAnalytics.curtainReview('close', undefined, openedOn);
+      }
+    },
+    [isProfile, openedOn],
+  );
+};
+
 /**
  * Content of the sheet with bought items that the user can review. Shows the profile's items if
  * `isProfile` is set, otherwise those of the home page.
@@ -21,22 +35,13 @@ export const RateItems = ({isProfile}: SheetParams['RateItems']) => {
   const profileItems = useAppSelector(({catalog}) => catalog.itemsForWidgetEvaluation);
   const items = (isProfile ? profileItems : homeItems) ?? [];
   const isEmpty = !items.length;
-  /** Page on which the sheet was opened. Another page may be visible when the sheet closes. */
-  const [openedOn] = useState(getRoute);
 
   useEffect(() => {
     if (isEmpty) {
       dispatch(stuffActions.hideSwipeModal());
     }
   }, [dispatch, isEmpty]);
-  useEffect(
-    () => () => {
-      if (!isProfile) {
-        IvuAnalytics.curtainReview('close', undefined, openedOn);
-      }
-    },
-    [isProfile, openedOn],
-  );
+  useClosingReport(isProfile);
 
   const open = (item: EvaluationItem) => {
     IvuAnalytics.curtainReview('agree', item.sid, getRoute());

@@ -64,15 +64,13 @@ const Variants = ({review, itemId}: Pick<ReviewProps, 'review' | 'itemId'>) => {
   );
 };
 
-/** Review in the list of an item's reviews. */
-export const Review = ({review, itemId, isOwn, onReact, onEdit}: ReviewProps) => {
-  const {id, notRated, message, photos, moderatorComment, messageReply, userReaction} = review;
+/** Date, rating, bought variant and author of a review. */
+const Header = ({review, itemId, isOwn}: Pick<ReviewProps, 'review' | 'itemId' | 'isOwn'>) => {
+  const {notRated} = review;
   const styles = useStyles();
-  const isReacting = useAppSelector(state => selectIsReacting(state, `review-${id}`));
   const date = parseDate(review.createdAt);
-  const itemSid = review.item?.sid;
   return (
-    <View style={styles.review} testID={`reviewRow-${id}`}>
+    <>
       <View style={styles.header}>
         {isOwn && !notRated && <ReviewStatus review={review} />}
         <FText style={styles.date}>{date && formatDate(date, 'D MMMM YYYY')}</FText>
@@ -92,6 +90,19 @@ export const Review = ({review, itemId, isOwn, onReact, onEdit}: ReviewProps) =>
           <FText style={styles.boughtText}>Автор отзыва купил этот товар.</FText>
         </View>
       )}
+    </>
+  );
+};
+
+/** Review in the list of an item's reviews. */
+export const Review = ({review, itemId, isOwn, onReact, onEdit}: ReviewProps) => {
+  const {id, message, photos, moderatorComment, messageReply, userReaction} = review;
+  const styles = useStyles();
+  const isReacting = useAppSelector(state => selectIsReacting(state, `review-${id}`));
+  const itemSid = review.item?.sid;
+  return (
+    <View style={styles.review} testID={`reviewRow-${id}`}>
+      <Header review={review} itemId={itemId} isOwn={isOwn} />
       {!!message && (
         <View testID="commentReview">
           <ReviewText text={message} itemSid={itemSid} />

@@ -29,33 +29,39 @@ export const StarRating = ({average = 0, onPress, starSize = 14, ...props}: Star
       isHalf={star > average && star - 1 < average}
     />
   );
-  return (
-    <View
-      style={styles.stars}
-      testID={`rating-${average}`}
-      {...(onPress
-        ? {role: 'radiogroup', accessibilityLabel: label}
-        : {accessible: true, role: 'img', accessibilityLabel: `Оценка ${average}`})}
-    >
-      {STARS.map(star =>
-        onPress ? (
-          <TouchableOpacity
-            key={star}
-            style={[styles.input, star < LAST && starStyle]}
-            onPress={() => onPress(star)}
-            accessibilityRole="radio"
-            aria-checked={star === average}
-            accessibilityLabel={`Рейтинг товара ${star} ${pluralize(star, 'звезда', 'звезды', 'звезд')}`}
-            testID={`star-${star}-${star <= average}`}
-          >
-            {renderStar(star)}
-          </TouchableOpacity>
-        ) : (
+  const testID = `rating-${average}`;
+  if (!onPress) {
+    return (
+      <View
+        style={styles.stars}
+        testID={testID}
+        accessible
+        role="img"
+        accessibilityLabel={`Оценка ${average}`}
+      >
+        {STARS.map(star => (
           <View key={star} style={starStyle}>
             {renderStar(star)}
           </View>
-        ),
-      )}
+        ))}
+      </View>
+    );
+  }
+  return (
+    <View style={styles.stars} testID={testID} role="radiogroup" accessibilityLabel={label}>
+      {STARS.map(star => (
+        <TouchableOpacity
+          key={star}
+          style={[styles.input, star < LAST && starStyle]}
+          onPress={() => onPress(star)}
+          accessibilityRole="radio"
+          aria-checked={star === average}
+          accessibilityLabel={`Рейтинг товара ${star} ${pluralize(star, 'звезда', 'звезды', 'звезд')}`}
+          testID={`star-${star}-${star <= average}`}
+        >
+          {renderStar(star)}
+        </TouchableOpacity>
+      ))}
     </View>
   );
 };

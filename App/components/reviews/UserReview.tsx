@@ -52,23 +52,23 @@ const Verdict = ({review}: {review: ItemReview}) => {
   );
 };
 
+/** Returns the rating and the moderation status as text, for screen readers. */
+const describeVerdict = (review: ItemReview) => {
+  const {notRated, ratingId, itemCommentStatus} = review;
+  const rating = notRated ? NOT_RATED : !!ratingId && `оценка ${ratingId}`;
+  const status = hasStatus(review) && itemCommentStatus;
+  return [rating, status].filter(Boolean).join(', ');
+};
+
 /** Review in the list of the user's own reviews, with its moderation status. */
 export const UserReview = ({review}: {review: ItemReview}) => {
   const {id, item, photos, messageReply, moderatorComment} = review;
-  const verdict = [
-    review.notRated ? NOT_RATED : !!review.ratingId && `оценка ${review.ratingId}`,
-    hasStatus(review) && review.itemCommentStatus,
-  ];
   const styles = useStyles();
   const {edit} = useReviewActions('profile_my_reviews');
   return (
     <View style={styles.review} testID={`userReview-${id}`}>
       <Header review={review} />
-      <ReviewedItem
-        item={item}
-        summary={verdict.filter(Boolean).join(', ')}
-        testID={`userReviewItem-${id}`}
-      >
+      <ReviewedItem item={item} summary={describeVerdict(review)} testID={`userReviewItem-${id}`}>
         <Verdict review={review} />
       </ReviewedItem>
       {!!review.message && (

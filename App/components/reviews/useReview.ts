@@ -5,20 +5,23 @@ import {selectReview, selectReviews, toReviewKey} from 'App/store/catalog/review
 import {toQueryKey} from 'App/store/pagedList';
 import {selectUserID} from 'App/store/user';
 
+/** Used if there is no `reviewId`. No review has this id. */
+const NO_REVIEW = 0;
+
 /** Returns a review of an item. Loads it if it isn't among the item's loaded reviews. */
 export const useReview = (itemId: number, reviewId?: number) => {
   const dispatch = useAppDispatch();
   const userId = useAppSelector(selectUserID);
-  // Pass 0 if there is no `reviewId`, because no review has this id.
-  const review = useAppSelector(state => selectReview(state, itemId, reviewId ?? 0));
+  const id = reviewId ?? NO_REVIEW;
+  const review = useAppSelector(state => selectReview(state, itemId, id));
   // A review that isn't in the item's list is loaded into a list of its own.
-  const ownList = useAppSelector(state => selectReviews(state, toReviewKey(reviewId ?? 0)));
+  const ownList = useAppSelector(state => selectReviews(state, toReviewKey(id)));
   const queryKey = toQueryKey({reviewId, userId});
   const {failure, retry} = usePagedList(ownList, {
     queryKey,
     isReady: reviewId !== undefined && !review,
     load: () => {
-      dispatch(catalogActions.getItemReviewRequest(reviewId ?? 0, queryKey));
+      dispatch(catalogActions.getItemReviewRequest(id, queryKey));
     },
   });
   return {review, hasFailed: !!failure, retry};
