@@ -23,6 +23,25 @@ export const isSameContent = (before: unknown, after: unknown): boolean =>
 const USED_IN_RENDER = /^(render|[A-Z])/;
 
 /**
+ * Replaces each event handler in the props with one that never changes and calls the latest
+ * handler.
+ */
+const useStableHandlers = (props: Props): Props => {
+  const latest = useRef(props);
+  const handlers = useRef<Record<string, Handler>>({}).current;
+  useLayoutEffect(() => {
+    latest.current = props;
+  });
+  return mapValues(props, (value, key) => {
+    if (typeof value !== 'function' || USED_IN_RENDER.test(key)) {
+      return value;
+    }
+    handlers[key] ??= (...args) => (latest.current[key] as Handler | undefined)?.(...args);
+    return handlers[key];
+  });
+};
+
+/**
  * Wraps a component whose callers create equal props for every render. It renders again only if the
  * content of its props changes. Callers may also pass new event handlers each time: the component
  * gets stable handlers, which call the latest ones.
@@ -32,18 +51,7 @@ export const withStableProps = <ComponentProps extends object>(
 ) => {
   const Compared = memo(Component as ComponentType<Props>, isSameContent);
   const Wrapper = (props: ComponentProps) => {
-    const latest = useRef(props as Props);
-    const handlers = useRef<Record<string, Handler>>({}).current;
-    useLayoutEffect(() => {
-      latest.current = props as Props;
-    });
-    const stableProps = mapValues(props as Props, (value, key) => {
-      if (typeof value !== 'function' || USED_IN_RENDER.test(key)) {
-        return value;
-      }
-      handlers[key] ??= (...args) => (latest.current[key] as Handler | undefined)?.(...args);
-      return handlers[key];
-    });
+    const stableProps = useStableHandlers(props as Props);
     return <Compared {...stableProps} />;
   };
   return Wrapper;

@@ -292,27 +292,34 @@ const FOR_ANY_PAGE: readonly string[] = [
  */
 export const isPageIndependent = (name: string) => FOR_ANY_PAGE.includes(name);
 
+/** Reports a handler to analytics: as the server's own event, or as a general one. */
+const reportHandler = (name: string, given: Fields) => {
+  const event = toText(given.analytics);
+  if (event) {
+    logEvent(event, toRecord(given.analyticsParams));
+    return;
+  }
+  // Omit all other props: they may contain copied text, phone numbers or links that sign the user
+  // in.
+  const handlerParams = pick(given, ['navigateTo', 'type']);
+  logEvent('custom', {external: {category: 'handler_action', handler: name, handlerParams}});
+};
+
 /**
  * Runs a handler and reports it to analytics. Ignores unknown names, because a newer server may
  * send them.
  */
 export const handlerAction = (name: string, given: Fields = {}, store: HandlerStore) => {
-  const definition = Object.hasOwn(handlerData, name)
-    ? (handlerData[name as keyof typeof handlerData] as Handler)
-    : undefined;
-  const props = definition && readProps(definition.kinds, given);
-  if (!definition || !props) {
-    warnOnce(`${definition ? 'Not the props of the' : 'No'} handler "${name}"`);
+  if (!Object.hasOwn(handlerData, name)) {
+    warnOnce(`No handler "${name}"`);
     return;
   }
-  definition.run(props, store, given);
-  const event = toText(given.analytics);
-  if (event) {
-    logEvent(event, toRecord(given.analyticsParams));
-  } else {
-    // Omit all other props: they may contain copied text, phone numbers or links that sign the user
-    // in.
-    const handlerParams = pick(given, ['navigateTo', 'type']);
-    logEvent('custom', {external: {category: 'handler_action', handler: name, handlerParams}});
+  const {kinds, run} = handlerData[name as keyof typeof handlerData] as Handler;
+  const props = readProps(kinds, given);
+  if (!props) {
+    warnOnce(`Not the props of the handler "${name}"`);
+    return;
   }
+  run(props, store, given);
+  reportHandler(name, given);
 };

@@ -50,10 +50,12 @@ export const readProps = <Kinds extends PropKinds>(
 ): PropsOf<Kinds> | undefined => {
   const props: Fields = {};
   for (const [name, kind] of Object.entries(kinds)) {
-    const value = readers[kind.replace('?', '') as Kind](given[name]);
+    const isOptional = kind.endsWith('?');
+    const read = readers[kind.replace('?', '') as Kind];
+    const value = read(given[name]);
     if (value !== undefined) {
       props[name] = value;
-    } else if (!kind.endsWith('?')) {
+    } else if (!isOptional) {
       return undefined;
     }
   }

@@ -1,4 +1,6 @@
 import {ClipPath, Defs, G, LinearGradient, Path, Stop, Svg} from 'App/platform/pictures/svg';
+import {pick} from 'es-toolkit/object/pick';
+import {pickBy} from 'es-toolkit/object/pickBy';
 import {type ReactElement, type ReactNode, useId} from 'react';
 import type {StyleProp, ViewStyle} from 'react-native';
 
@@ -165,8 +167,9 @@ export const glyph: GlyphMaker = (
   return props =>
     renderDrawing({
       ...defaults,
-      ...(props.isDarkMode && darkColor && {color: darkColor}),
-      ...Object.fromEntries(takes.filter(name => props[name]).map(name => [name, props[name]])),
+      color: (props.isDarkMode && darkColor) || defaults.color,
+      // Apply the props that the caller has set, but only those that this icon takes.
+      ...pickBy(pick(props, takes), Boolean),
       accessibilityLabel: props.accessibilityLabel,
     });
 };
