@@ -71,6 +71,21 @@ const usePinch = () => {
 };
 
 /**
+ * Whether the app may use the microphone. Asks for the permission in the video mode, because a
+ * video has no sound without it.
+ */
+const useHasMicrophone = (isFilming: boolean) => {
+  const [microphone, requestMicrophone] = useMicrophonePermissions();
+  const isUnasked = isFilming && microphone?.status === 'undetermined';
+  useEffect(() => {
+    if (isUnasked) {
+      requestMicrophone();
+    }
+  }, [isUnasked, requestMicrophone]);
+  return !!microphone?.granted;
+};
+
+/**
  * Live picture of the camera. The camera is off while its screen isn't focused or the app is in the
  * background.
  */
@@ -79,17 +94,10 @@ export const CameraComponent = ({ref, ...props}: CameraComponentProps) => {
   const isFocused = useIsScreenFocused();
   const isForeground = useIsForeground();
   const camera = useRef<CameraView>(null);
-  const [microphone, requestMicrophone] = useMicrophonePermissions();
   // In its other mode (`isOther`), the camera records videos or scans codes.
   const isFilming = !!withVideo && !!isOther;
-  const isMicrophoneUnasked = isFilming && microphone?.status === 'undetermined';
-  useEffect(() => {
-    if (isMicrophoneUnasked) {
-      // Ask for the microphone, because the video has no sound without the permission.
-      requestMicrophone();
-    }
-  }, [isMicrophoneUnasked, requestMicrophone]);
   const isScanning = !!props.withBarcode && !!isOther;
+  const hasMicrophone = useHasMicrophone(isFilming);
   const hasReader = useHasReader(isScanning);
   const {zoom, pinch} = usePinch();
 
@@ -127,7 +135,7 @@ export const CameraComponent = ({ref, ...props}: CameraComponentProps) => {
           facing={isBackCamera ? 'back' : 'front'}
           responsiveOrientationWhenOrientationLocked
           flash={props.flashMode}
-          mute={!microphone?.granted}
+          mute={!hasMicrophone}
           mode={isFilming ? 'video' : 'picture'}
           barcodeScannerSettings={{barcodeTypes: CODES}}
           onBarcodeScanned={

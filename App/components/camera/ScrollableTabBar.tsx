@@ -3,7 +3,7 @@ import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {Metrics} from 'App/theme/Metrics';
 import {useEffect, useState} from 'react';
-import {StyleSheet, TouchableOpacity} from 'react-native';
+import {type LayoutRectangle, StyleSheet, TouchableOpacity} from 'react-native';
 import {Gesture, GestureDetector} from 'react-native-gesture-handler';
 import Animated, {useAnimatedStyle, useSharedValue, withTiming} from 'react-native-reanimated';
 
@@ -24,17 +24,27 @@ export const ScrollableTabBar = ({tabs, selected, onSelect}: ScrollableTabBarPro
   const [tabCentres, setTabCentres] = useState<readonly number[]>([]);
   const [width, setWidth] = useState(0);
   const offset = useSharedValue(0);
-  // Distance from the selected tab to the centre. Zero until the tab has been measured.
-  const distance = width / 2 - (tabCentres[selected] ?? width / 2);
+  const selectedCentre = tabCentres[selected];
+  // Don't move the tabs until the selected one has been measured.
+  const distance = selectedCentre === undefined ? 0 : width / 2 - selectedCentre;
   useEffect(() => {
     offset.set(withTiming(distance, {duration: MOVE_MS}));
   }, [offset, distance]);
   const move = useAnimatedStyle(() => ({transform: [{translateX: offset.value}]}));
 
+  const measureTab = (index: number, {x, width: tabWidth}: LayoutRectangle) => {
+    setTabCentres(previous => {
+      const centres = [...previous];
+      centres[index] = x + tabWidth / 2;
+      return centres;
+    });
+  };
+
   const swipe = Gesture.Pan()
     .runOnJS(true)
     .activeOffsetX([-SWIPE, SWIPE])
     .onEnd(({translationX}) => {
+      // A swipe to the left, which has a negative translation, selects the next tab.
       const next = selected - Math.sign(translationX);
       if (tabs[next] !== undefined) {
         onSelect(next);
@@ -54,11 +64,7 @@ export const ScrollableTabBar = ({tabs, selected, onSelect}: ScrollableTabBarPro
             hitSlop={Metrics.hitSlopSize}
             disabled={index === selected}
             onPress={() => onSelect(index)}
-            onLayout={({nativeEvent: {layout}}) =>
-              setTabCentres(previous =>
-                Object.assign([...previous], {[index]: layout.x + layout.width / 2}),
-              )
-            }
+            onLayout={({nativeEvent}) => measureTab(index, nativeEvent.layout)}
             accessibilityRole="tab"
             accessibilityLabel={title}
             aria-selected={index === selected}

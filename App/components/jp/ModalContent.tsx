@@ -16,18 +16,53 @@ import {themed} from 'App/theme/themed';
 import {TouchableOpacity, View} from 'react-native';
 import {useOrderConditions} from './useOrderConditions';
 
+type ModalContentProps = {
+  /** Whether the list of the selected requests is visible below. */
+  isOpen?: boolean;
+};
+
 /**
- * Total of the selected requests, with a button to order them. `isOpen`: the list of these requests
- * is visible below.
+ * Number and total of the selected requests. A press opens or closes their list. Shows a hint if
+ * none are selected.
  */
-export const ModalContent = ({isOpen}: {isOpen?: boolean}) => {
+const Summary = ({isOpen}: ModalContentProps) => {
   const dispatch = useAppDispatch();
   const theme = useTheme();
   const styles = useStyles();
   const purchase = useAppSelector(selectPurchase);
+  const count = toSelectedIds(purchase).length;
+  if (!count) {
+    return <FText style={[styles.text, styles.hint]}>Выберите заявки для оформления</FText>;
+  }
+  const summary = `В заказе ${getRequestCount(count)} на ${formatRoubles(getPurchaseTotal(purchase))}`;
+  const toggle = () =>
+    dispatch(isOpen ? stuffActions.hideSwipeModal() : stuffActions.showSwipeModal('PurchaseOrder'));
+  return (
+    <TouchableOpacity
+      style={styles.line}
+      onPress={toggle}
+      accessibilityRole="button"
+      accessibilityLabel={summary}
+      aria-expanded={!!isOpen}
+      testID="orderButtonInfo"
+    >
+      <FText style={styles.text}>{summary}</FText>
+      <View style={!isOpen && styles.down}>
+        <ArrowTickUp color={theme.text} />
+      </View>
+    </TouchableOpacity>
+  );
+};
+
+/** Total of the selected requests, with a button to order them. */
+export const ModalContent = ({isOpen}: ModalContentProps) => {
+  const dispatch = useAppDispatch();
+  const styles = useStyles();
+  const purchase = useAppSelector(selectPurchase);
   const {min_order_sum, min_order_sum_rur = min_order_sum} = useAppSelector(selectedCity);
   const {isAllowed, hasFailed, load} = useOrderConditions();
-  const count = toSelectedIds(purchase).length;
+  const hasSelection = toSelectedIds(purchase).length > 0;
+  const isLoading = hasSelection && isAllowed === undefined && !hasFailed;
 
   const order = () => {
     if (!isAllowed) {
@@ -41,39 +76,20 @@ export const ModalContent = ({isOpen}: {isOpen?: boolean}) => {
     dispatch(stuffActions.hideSwipeModal());
     getInstance()?.push('StepsOrder', {screen: 'OrderSteps', params: {isPurchase: true}});
   };
-  const toggle = () =>
-    dispatch(isOpen ? stuffActions.hideSwipeModal() : stuffActions.showSwipeModal('PurchaseOrder'));
 
-  const summary = `В заказе ${getRequestCount(count)} на ${formatRoubles(getPurchaseTotal(purchase))}`;
   return (
     <View style={styles.block}>
-      {purchase && count ? (
-        <TouchableOpacity
-          style={styles.line}
-          onPress={toggle}
-          accessibilityRole="button"
-          accessibilityLabel={summary}
-          aria-expanded={!!isOpen}
-          testID="orderButtonInfo"
-        >
-          <FText style={styles.text}>{summary}</FText>
-          <View style={!isOpen && styles.down}>
-            <ArrowTickUp color={theme.text} />
-          </View>
-        </TouchableOpacity>
-      ) : (
-        <FText style={[styles.text, styles.hint]}>Выберите заявки для оформления</FText>
-      )}
-      {hasFailed && !!count && (
+      <Summary isOpen={isOpen} />
+      {hasFailed && hasSelection && (
         <RetryLine text="Не удалось узнать, можно ли оформить заказ." onPress={load} />
       )}
       <Button
         type="primaryM"
         title="Перейти к оформлению заказа"
         onPress={order}
-        disabled={!count || hasFailed}
-        isLoading={!!count && isAllowed === undefined && !hasFailed}
-        testID={count ? 'orderButtonEnabled' : 'orderButtonDisabled'}
+        disabled={!hasSelection || hasFailed}
+        isLoading={isLoading}
+        testID={hasSelection ? 'orderButtonEnabled' : 'orderButtonDisabled'}
       />
     </View>
   );

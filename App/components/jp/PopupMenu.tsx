@@ -15,19 +15,54 @@ type PopupMenuProps = {
   isInfo?: boolean;
 };
 
+type MenuButtonProps = Pick<PopupMenuProps, 'isInfo'> & ReturnType<typeof useRequestActions>;
+
+/** Button that opens a menu with actions. */
+const MenuButton = ({actions, isConfirming, isInfo}: MenuButtonProps) => {
+  const theme = useTheme();
+  const menu = useRef<ModalPickerHandle>(null);
+  // On the request's own page, the button beside the menu shows the loader.
+  const isLoading = isConfirming && !isInfo;
+  return (
+    <>
+      <TouchableOpacity
+        style={[styles.menu, isInfo && {backgroundColor: theme.controlSecondary}]}
+        disabled={isConfirming}
+        onPress={() => menu.current?.show()}
+        accessibilityRole="button"
+        accessibilityLabel="Подробнее"
+        aria-busy={isConfirming}
+        testID="moreButton"
+      >
+        {isLoading ? <Loader size={20} /> : <More color={theme.text} />}
+      </TouchableOpacity>
+      <ModalPicker
+        ref={menu}
+        popupActions={actions.map(({label, run}) => ({label, option: run}))}
+        onSubmit={(run: () => void) => run()}
+        nameCloseButton="Закрыть"
+      />
+    </>
+  );
+};
+
 /**
  * Actions of the organiser for a participant's request. On the request's own page (`isInfo`), the
  * first action is a button, and the others are in a menu.
  */
 export const PopupMenu = ({item, isInfo}: PopupMenuProps) => {
-  const theme = useTheme();
-  const menu = useRef<ModalPickerHandle>(null);
   const {actions, isConfirming} = useRequestActions(item);
-  const [first] = actions;
-  const inMenu = isInfo ? actions.slice(1) : actions;
+  if (!isInfo) {
+    return (
+      <View>
+        {actions.length > 0 && <MenuButton actions={actions} isConfirming={isConfirming} />}
+      </View>
+    );
+  }
+  const [first, ...others] = actions;
   return (
-    <View style={isInfo && styles.bar}>
-      {isInfo && first && (
+    <View style={styles.bar}>
+      {first && (
         <Button
           type="primaryM"
           title={first.label}
@@ -36,27 +71,7 @@ export const PopupMenu = ({item, isInfo}: PopupMenuProps) => {
           style={ApplicationStyles.flex}
         />
       )}
-      {inMenu.length > 0 && (
-        <>
-          <TouchableOpacity
-            style={[styles.menu, isInfo && {backgroundColor: theme.controlSecondary}]}
-            disabled={isConfirming}
-            onPress={() => menu.current?.show()}
-            accessibilityRole="button"
-            accessibilityLabel="Подробнее"
-            aria-busy={isConfirming}
-            testID="moreButton"
-          >
-            {isConfirming && !isInfo ? <Loader size={20} /> : <More color={theme.text} />}
-          </TouchableOpacity>
-          <ModalPicker
-            ref={menu}
-            popupActions={inMenu.map(({label, run}) => ({label, option: run}))}
-            onSubmit={(run: () => void) => run()}
-            nameCloseButton="Закрыть"
-          />
-        </>
-      )}
+      {others.length > 0 && <MenuButton actions={others} isConfirming={isConfirming} isInfo />}
     </View>
   );
 };

@@ -7,6 +7,7 @@ import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {isOwnUrl, toAbsoluteLink} from 'App/helpers/navigation/links';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {openOutside} from 'App/platform/openOutside';
+import type {AppDispatch} from 'App/store/createStore';
 import type {SheetParams} from 'App/store/sheets';
 import {stuffActions} from 'App/store/stuff';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
@@ -14,6 +15,17 @@ import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {TouchableOpacity} from 'react-native';
+
+/** Opens the web page of a messenger, or a page of the website in the app. */
+const openLink = (url: string, dispatch: AppDispatch) => {
+  if (isOwnUrl(toAbsoluteLink(url))) {
+    dispatch(stuffActions.openUrl(url));
+  } else {
+    // Open the link outside the app, because the web page of a messenger only redirects to the
+    // messenger's app.
+    openOutside(url);
+  }
+};
 
 /** Content of the sheet with ways to contact support: messengers and the app's own chat. */
 export const ConsultantModal = ({messengers}: SheetParams['Messengers']) => {
@@ -24,13 +36,7 @@ export const ConsultantModal = ({messengers}: SheetParams['Messengers']) => {
     dispatch(stuffActions.hideSwipeModal());
     // Messengers have a URL. The app's own chat has an action: the name of its screen.
     if (url && !action) {
-      if (isOwnUrl(toAbsoluteLink(url))) {
-        dispatch(stuffActions.openUrl(url));
-      } else {
-        // Open the link outside the app, because the web page of a messenger only redirects to the
-        // messenger's app.
-        openOutside(url);
-      }
+      openLink(url, dispatch);
     } else if (action && !url) {
       getInstance()?.open(action, {title: 'Консультант'});
     }

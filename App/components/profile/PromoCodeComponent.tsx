@@ -65,30 +65,20 @@ const CopyButton = ({code}: {code: string}) => {
 /** Visible height of long conditions until the user expands them. */
 const CUT_HEIGHT = 96;
 
-/** Card with a promo code and its conditions. */
-export const PromoCodeComponent = ({item, testID}: {item: PromoCode; testID?: string}) => {
-  const isDarkMode = useIsDarkMode();
+/** Conditions of a promo code. Long ones are cut, with a button to read them in full. */
+const Conditions = ({html}: {html: PromoCode['description']}) => {
   const styles = useStyles();
   const [isExpanded, setIsExpanded] = useState(false);
   const [height, setHeight] = useState(0);
-  const {text, color} = item.dateInfo ?? {};
   const isLong = height > CUT_HEIGHT;
   const isCut = isLong && !isExpanded;
   const background = styles.card.backgroundColor;
   return (
-    <View style={styles.card} testID={testID}>
-      <FText style={styles.title} accessibilityRole="header">
-        {item.title}
-      </FText>
-      {!!text && (
-        <FText style={[styles.date, !!color && {color: isDarkMode ? lighten(color) : color}]}>
-          {text}
-        </FText>
-      )}
-      <View style={isCut ? styles.cut : !isLong && styles.whole}>
+    <>
+      <View style={[isCut && styles.cut, !isLong && styles.whole]}>
         <HtmlView
           inView
-          text={item.description}
+          text={html}
           fontSize={14}
           containerStyle={styles.conditions}
           darkContainerStyle={styles.conditions}
@@ -108,6 +98,26 @@ export const PromoCodeComponent = ({item, testID}: {item: PromoCode; testID?: st
           <FText style={styles.toggleText}>{isExpanded ? 'Скрыть' : 'Подробнее'}</FText>
         </TouchableOpacity>
       )}
+    </>
+  );
+};
+
+/** Card with a promo code and its conditions. */
+export const PromoCodeComponent = ({item, testID}: {item: PromoCode; testID?: string}) => {
+  const isDarkMode = useIsDarkMode();
+  const styles = useStyles();
+  const {text, color} = item.dateInfo ?? {};
+  return (
+    <View style={styles.card} testID={testID}>
+      <FText style={styles.title} accessibilityRole="header">
+        {item.title}
+      </FText>
+      {!!text && (
+        <FText style={[styles.date, !!color && {color: isDarkMode ? lighten(color) : color}]}>
+          {text}
+        </FText>
+      )}
+      <Conditions html={item.description} />
       <CopyButton code={item.code} />
     </View>
   );
