@@ -33,6 +33,12 @@ type NewAgreementsProps = {
   onMissing?: (isMissing: boolean) => void;
 };
 
+type ConsentCheck = Pick<NewAgreementsProps, 'ref' | 'onMissing'> & {
+  /** Also true until the consents have loaded. */
+  isConsentMissing: boolean;
+  areLoaded: boolean;
+};
+
 /** Loads the consents that the server requests for a form. */
 const useAgreements = (screen: AgreementScreen) => {
   const dispatch = useAppDispatch();
@@ -47,6 +53,29 @@ const useAgreements = (screen: AgreementScreen) => {
   return {agreements: all?.filter(item => item.screen?.includes(screen)), hasFailed, load};
 };
 
+/**
+ * Lets the form check whether a required consent is missing. Returns whether to mark missing
+ * consents in red, which starts after a check has found one.
+ */
+const useConsentCheck = ({ref, isConsentMissing, areLoaded, onMissing}: ConsentCheck) => {
+  const [withError, setWithError] = useState(false);
+  /** Once shown, the error stays until all required consents are checked. */
+  const isErrorShown = withError && isConsentMissing;
+  useEffect(() => onMissing?.(isErrorShown), [isErrorShown, onMissing]);
+
+  useImperativeHandle(ref, () => ({
+    checkErrors: () => {
+      setWithError(isConsentMissing);
+      if (areLoaded && isErrorShown) {
+        // The message is already visible, so screen readers wouldn't announce it again.
+        announce(MISSING_CONSENT);
+      }
+      return isConsentMissing;
+    },
+  }));
+  return withError;
+};
+
 /** Check boxes for the consents that the server requests for a form. */
 export const NewAgreements = ({
   ref,
@@ -58,25 +87,10 @@ export const NewAgreements = ({
   const dispatch = useAppDispatch();
   const {agreements, hasFailed, load} = useAgreements(screen);
   const [checked, setChecked] = useState(() => Object.keys(checkedConsents));
-  /** Set after a check has found a missing consent. All missing consents are then red. */
-  const [withError, setWithError] = useState(false);
 
   const isConsentMissing =
     !agreements || agreements.some(({name, isRequired}) => !!isRequired && !checked.includes(name));
-  /** Once shown, the error stays until all required consents are checked. */
-  const isErrorShown = withError && isConsentMissing;
-  useEffect(() => onMissing?.(isErrorShown), [isErrorShown, onMissing]);
-
-  useImperativeHandle(ref, () => ({
-    checkErrors: () => {
-      setWithError(isConsentMissing);
-      if (agreements && isErrorShown) {
-        // The message is already visible, so screen readers wouldn't announce it again.
-        announce(MISSING_CONSENT);
-      }
-      return isConsentMissing;
-    },
-  }));
+  const withError = useConsentCheck({ref, isConsentMissing, areLoaded: !!agreements, onMissing});
 
   const toggle = ({name}: Agreement) => {
     const next = checked.includes(name)
