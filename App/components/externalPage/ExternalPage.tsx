@@ -90,11 +90,14 @@ const PageOutside = ({address, name, onReturn, onCancel}: OpenedPageProps) => {
   );
 };
 
-/** Shows the page in a web view, and carries out the decisions about the URLs that it opens. */
-const EmbeddedPage = (props: OpenedPageProps) => {
-  const {address, decide, onMessage} = props;
-  const [attempt, setAttempt] = useState(0);
-  const page = useRef<WebPageHandle>(null);
+/**
+ * Returns functions that decide about each URL that the page opens. `hasRedirected` is true after
+ * the page has left its first URL.
+ */
+const useUrlDecisions = (
+  {address, decide, onDone}: OpenedPageProps,
+  page: RefObject<WebPageHandle | null>,
+) => {
   const isDone = useRef(false);
   const hasRedirected = useRef(false);
 
@@ -123,11 +126,12 @@ const EmbeddedPage = (props: OpenedPageProps) => {
       openOutside(url);
     } else if (decision === 'done') {
       isDone.current = true;
-      props.onDone(url);
+      onDone(url);
     }
     return false;
   };
 
+  /** Called before the web view loads a URL. Returns whether it may load the URL. */
   const mayLoad = (url: string, isIframe: boolean) => {
     // Ignore the URLs of iframes, except those that open a bank's app.
     if (isIframe && getDecision(decide, url, 'before') !== 'outside') {
@@ -135,6 +139,15 @@ const EmbeddedPage = (props: OpenedPageProps) => {
     }
     return handleNavigation(url, 'before');
   };
+
+  return {handleNavigation, mayLoad, hasRedirected};
+};
+
+/** Shows the page in a web view. */
+const EmbeddedPage = (props: OpenedPageProps) => {
+  const [attempt, setAttempt] = useState(0);
+  const page = useRef<WebPageHandle>(null);
+  const {handleNavigation, mayLoad, hasRedirected} = useUrlDecisions(props, page);
 
   const retry = () => {
     // After a redirect, only the server knows the result, so don't start again.
@@ -162,7 +175,7 @@ const EmbeddedPage = (props: OpenedPageProps) => {
         onNavigationStateChange={({url, loading}) =>
           void handleNavigation(url, loading ? 'loading' : 'loaded')
         }
-        onMessage={({nativeEvent}) => onMessage?.(nativeEvent.data, nativeEvent.url)}
+        onMessage={({nativeEvent}) => props.onMessage?.(nativeEvent.data, nativeEvent.url)}
         startInLoadingState
         renderLoading={() => <Loader style={StyleSheet.absoluteFill} />}
         renderError={() => <RetryButton onPress={retry} />}
