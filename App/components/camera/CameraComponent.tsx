@@ -6,7 +6,7 @@ import {prepareBarcodeReader} from 'App/platform/barcodeReader';
 import type {PickedPhoto} from 'App/platform/files/filePicker';
 import {getFileSize} from 'App/platform/files/fileSize';
 import {type BarcodeType, CameraView, useMicrophonePermissions} from 'expo-camera';
-import {type Ref, useEffect, useImperativeHandle, useRef, useState} from 'react';
+import {type Ref, type RefObject, useEffect, useImperativeHandle, useRef, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {Gesture, GestureDetector} from 'react-native-gesture-handler';
 
@@ -85,6 +85,37 @@ const useHasMicrophone = (isFilming: boolean) => {
   return !!microphone?.granted;
 };
 
+/** Lets the parent take photos and record videos. */
+const useShutter = (
+  ref: CameraComponentProps['ref'],
+  camera: RefObject<CameraView | null>,
+  {onUploadVideo, onError}: Pick<CameraComponentProps, 'onUploadVideo' | 'onError'>,
+) => {
+  useImperativeHandle(ref, () => ({
+    onPhoto: async () => {
+      const photo = await camera.current?.takePictureAsync({quality: 1});
+      return (
+        photo && {uri: photo.uri, width: photo.width, height: photo.height, mime: 'image/jpeg'}
+      );
+    },
+    onVideoStart: async () => {
+      try {
+        const video = await camera.current?.recordAsync({
+          // Stop recording before the video is too large to upload.
+          maxFileSize: Constants.maxBytesSizeVideo,
+        });
+        if (video?.uri) {
+          const size = await getFileSize(video.uri);
+          onUploadVideo?.({path: video.uri, mime: 'video/mp4', type: 'video/mp4', size});
+        }
+      } catch (error) {
+        onError?.(error);
+      }
+    },
+    onVideoStop: () => camera.current?.stopRecording(),
+  }));
+};
+
 /**
  * Live picture of the camera. The camera is off while its screen isn't focused or the app is in the
  * background.
@@ -101,29 +132,7 @@ export const CameraComponent = ({ref, ...props}: CameraComponentProps) => {
   const hasReader = useHasReader(isScanning);
   const {zoom, pinch} = usePinch();
 
-  useImperativeHandle(ref, () => ({
-    onPhoto: async () => {
-      const photo = await camera.current?.takePictureAsync({quality: 1});
-      return (
-        photo && {uri: photo.uri, width: photo.width, height: photo.height, mime: 'image/jpeg'}
-      );
-    },
-    onVideoStart: async () => {
-      try {
-        const video = await camera.current?.recordAsync({
-          // Stop recording before the video is too large to upload.
-          maxFileSize: Constants.maxBytesSizeVideo,
-        });
-        if (video?.uri) {
-          const size = await getFileSize(video.uri);
-          props.onUploadVideo?.({path: video.uri, mime: 'video/mp4', type: 'video/mp4', size});
-        }
-      } catch (error) {
-        props.onError?.(error);
-      }
-    },
-    onVideoStop: () => camera.current?.stopRecording(),
-  }));
+  useShutter(ref, camera, props);
 
   return isFocused && isForeground ? (
     <GestureDetector gesture={pinch}>
