@@ -23,15 +23,17 @@ export const getProviderPage: typeof getPage = ({clientId}) => {
   const newUser = {title: 'Войти как новый покупатель', address: getReturnUrl(clientId, 'new')};
   const refusal = {title: 'Отказаться', address: `${domainName}/oauth/?error=access_denied`};
   // The return URLs of MTS and Sber ID contain no token that could identify the user. Offer only
-  // one user for each of them: a new user for MTS, the existing user for Sber ID.
+  // one user for each of them.
+  let users = [existingUser, newUser];
+  if (clientId === 'mts') {
+    users = [newUser];
+  } else if (clientId === 'sberid') {
+    users = [existingUser];
+  }
   return getSamplePage({
     owner: 'Пример ID',
     title: 'Кто вы?',
     text: 'Это демоверсия. В настоящем магазине здесь откроется страница входа выбранного сервиса.',
-    buttons: [
-      ...(clientId === 'mts' ? [] : [existingUser]),
-      ...(clientId === 'sberid' ? [] : [newUser]),
-      refusal,
-    ],
+    buttons: [...users, refusal],
   });
 };

@@ -96,8 +96,8 @@ export const InfoPage = () => {
   const inOrder = useAppSelector(requestsInOrderSelector);
   const {phone = ''} = useAppSelector(selectedCity);
   const {purchaseEmail, purchasePhoneExtension} = settings;
-  const canClose =
-    !purchase?.request_count_new && !purchase?.request_count_approved && !inOrder.length;
+  const hasOpenRequests =
+    !!purchase?.request_count_new || !!purchase?.request_count_approved || inOrder.length > 0;
   const showRules = () => {
     dispatch(stuffActions.hideSwipeModal());
     openRules();
@@ -105,7 +105,7 @@ export const InfoPage = () => {
   return (
     <SheetScrollView contentContainerStyle={styles.page}>
       {purchase?.jp_status_id === Constants.JPStatus.open && (
-        <ClosePurchase purchaseId={purchase.id} canClose={canClose} />
+        <ClosePurchase purchaseId={purchase.id} canClose={!hasOpenRequests} />
       )}
       <Contact
         title={purchaseEmail}
