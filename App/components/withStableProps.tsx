@@ -23,8 +23,8 @@ export const isSameContent = (before: unknown, after: unknown): boolean =>
 const USED_IN_RENDER = /^(render|[A-Z])/;
 
 /**
- * Replaces each event handler in the props with one that never changes and calls the latest
- * handler.
+ * Returns the props with event handlers that never change, so that a new handler doesn't cause a
+ * render. They call the latest handler that was passed.
  */
 const useStableHandlers = (props: Props): Props => {
   const latest = useRef(props);

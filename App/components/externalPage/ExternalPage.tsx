@@ -91,8 +91,8 @@ const PageOutside = ({address, name, onReturn, onCancel}: OpenedPageProps) => {
 };
 
 /**
- * Returns functions that decide about each URL that the page opens. `hasRedirected` is true after
- * the page has left its first URL.
+ * Returns the event handlers for the URLs that the page opens. They carry out the decisions of
+ * `decide`. `hasRedirected` is true after the page has left its first URL.
  */
 const useUrlDecisions = (
   {address, decide, onDone}: OpenedPageProps,

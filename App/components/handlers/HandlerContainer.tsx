@@ -10,7 +10,7 @@ export const loadHandlers = () => import('./handlerData');
 
 let areLoaded = false;
 
-/** Runs a handler. Loads the handlers first, and tries this twice. */
+/** Runs a handler. If the handlers aren't loaded yet, loads them first, with one retry. */
 const runHandler = async (name: string, props: Fields | undefined, store: AppStore) => {
   // Remember the page while the handlers load, so that a late handler doesn't interrupt a user who
   // has left it. Don't check the page if the handlers are already loaded: they run at once, and the

@@ -46,7 +46,7 @@ const readCode = (text: string, before: string) => {
 
 /**
  * Focuses the field when the user returns from another screen, such as the one for the phone
- * number. On phones, this opens the keyboard again, which was closed there.
+ * number. Phones close the keyboard there, and the focus opens it again.
  */
 const useFocusOnReturn = (field: RefObject<TextInput | null>) => {
   const navigation = useContext(NavigationContext);
