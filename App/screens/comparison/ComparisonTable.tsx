@@ -9,6 +9,8 @@ import {LAYOUT_INDENT, STRETCHED_ASPECT_RATIO} from 'App/theme/ApplicationStyles
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
+import {compact} from 'es-toolkit/array/compact';
+import {range} from 'es-toolkit/math/range';
 import {useState} from 'react';
 import {View} from 'react-native';
 import {AddComparedItem} from './AddComparedItem';
@@ -38,8 +40,49 @@ export const getShownItems = <Entry extends {id: number}>(
   chosen: readonly (number | undefined)[],
 ): Entry[] => {
   const chosenItems = chosen.map(chosenId => items.find(({id}) => id === chosenId));
-  const others = items.filter(item => !chosenItems.includes(item));
-  return chosenItems.flatMap(item => item ?? others.shift() ?? []);
+  const replacements = items.filter(item => !chosenItems.includes(item));
+  return compact(chosenItems.map(item => item ?? replacements.shift()));
+};
+
+/**
+ * Returns the items in the columns, and a function that puts another item into a column. A column
+ * keeps its item when another column changes or its item is removed.
+ */
+const useColumns = (items: readonly ComparisonItem[], maxColumns: number) => {
+  /** Ids of the items in the columns, at first in the order of the list. */
+  const [chosen, setChosen] = useState(() => items.map(({id}) => id));
+  const columns = range(Math.min(maxColumns, items.length));
+  const getShown = (ids: readonly number[]) =>
+    getShownItems(
+      items,
+      columns.map(column => ids[column]),
+    );
+  const showInColumn = (column: number, item?: ComparisonItem) => {
+    if (item) {
+      setChosen(current => {
+        const changed = getShown(current).with(column, item);
+        return changed.map(({id}) => id);
+      });
+    }
+  };
+  return {shown: getShown(chosen), showInColumn};
+};
+
+type DifferencesSwitchProps = Pick<ComparisonTableProps, 'onlyDifferences' | 'onSwitch'>;
+
+/** Switch that hides the characteristics in which the items don't differ. */
+const DifferencesSwitch = ({onlyDifferences, onSwitch}: DifferencesSwitchProps) => {
+  const styles = useStyles();
+  return (
+    <View style={styles.differences}>
+      <FText style={styles.title}>Только различия</FText>
+      <Switch
+        value={onlyDifferences}
+        onValueChange={onSwitch}
+        accessibilityLabel="Только различия"
+      />
+    </View>
+  );
 };
 
 /**
@@ -50,34 +93,19 @@ export const ComparisonTable = (props: ComparisonTableProps) => {
   const {items, categoryId, category, onlyDifferences, onSwitch} = props;
   const {width} = useOrientation().screen;
   const styles = useStyles();
-  // Ids of the items in the columns, at first in the order of the list. A column keeps its item
-  // when another column changes or its item is removed.
-  const [chosen, setChosen] = useState(() => items.map(({id}) => id));
   const [arePhotosGone, setArePhotosGone] = useState(false);
 
   const maxColumns = deviceConfig.isTablet ? Math.max(2, Math.floor(width / TABLET_COLUMN)) : 2;
   const columnWidth = width / maxColumns;
-  const count = Math.min(maxColumns, items.length);
-  const getShown = (ids: readonly number[]) =>
-    getShownItems(
-      items,
-      Array.from({length: count}, (_, column) => ids[column]),
-    );
-  const shown = getShown(chosen);
-  const showInColumn = (column: number, item?: ComparisonItem) =>
-    item &&
-    setChosen(current =>
-      getShown(current)
-        .with(column, item)
-        .map(({id}) => id),
-    );
+  const {shown, showInColumn} = useColumns(items, maxColumns);
   const hasMore = items.length > maxColumns;
   const photoRatio = category?.isStretchedImages ? STRETCHED_ASPECT_RATIO : 1;
   /** Vertical position of the photos' lower edge. */
   const photoEnd = CARD_TOP + (columnWidth - 2 * LAYOUT_INDENT) / photoRatio;
   /** Part of the React keys, so that the carousels remount when an item is added or removed. */
   const itemsKey = items.map(({id}) => id).join();
-  const sections = getComparisonData(shown, onlyDifferences && shown.length > 1);
+  const canDiffer = shown.length > 1;
+  const sections = getComparisonData(shown, onlyDifferences && canDiffer);
 
   const renderCard = (item: ComparisonItem, column: number) => {
     const index = items.indexOf(item);
@@ -125,16 +153,7 @@ export const ComparisonTable = (props: ComparisonTableProps) => {
             />
           )}
         </View>
-        {shown.length > 1 && (
-          <View style={styles.differences}>
-            <FText style={styles.title}>Только различия</FText>
-            <Switch
-              value={onlyDifferences}
-              onValueChange={onSwitch}
-              accessibilityLabel="Только различия"
-            />
-          </View>
-        )}
+        {canDiffer && <DifferencesSwitch onlyDifferences={onlyDifferences} onSwitch={onSwitch} />}
         {sections.length ? (
           sections.map(section => (
             <CompareCharacteristics
@@ -145,7 +164,7 @@ export const ComparisonTable = (props: ComparisonTableProps) => {
           ))
         ) : (
           <FText style={styles.same}>
-            {onlyDifferences && shown.length > 1 ? 'Различий нет' : 'Характеристики не указаны'}
+            {onlyDifferences && canDiffer ? 'Различий нет' : 'Характеристики не указаны'}
           </FText>
         )}
       </ScrollPage>
