@@ -59,13 +59,14 @@ export const useRouteFilters = (
   });
   const applyOnFocus = useEffectEvent(() => {
     const {params} = route;
-    if (isRouteWritten.current || !params.sort || params.sort === sort) {
-      apply();
-    } else {
+    const hasOpenedWithOtherSort = !isRouteWritten.current && !!params.sort && params.sort !== sort;
+    if (hasOpenedWithOtherSort) {
       // Change the shared sort order in a React transition. A list underneath also learns in a
       // transition that it is covered. With an earlier change, it would take this sort order for
       // its own.
       startTransition(() => setStatus('pending'));
+    } else {
+      apply();
     }
   });
   useEffect(() => {
