@@ -62,12 +62,15 @@ const ClaimCameraScreen = ({navigation, route}: ScreenProps<'ClaimCamera'>) => {
     setState('idle');
   };
   const isRecording = state === 'recording';
-  const startButton = isVideo
-    ? {label: 'Видео', press: record}
-    : {label: 'Снимок', press: takePhoto};
-  const shutter = isRecording
-    ? {label: 'Остановить запись', press: () => camera.current?.onVideoStop()}
-    : startButton;
+  const photoButton = {label: 'Снимок', press: takePhoto, color: undefined};
+  const recordButton = {label: 'Видео', press: record, color: Colors.red};
+  const stopButton = {
+    label: 'Остановить запись',
+    press: () => camera.current?.onVideoStop(),
+    color: Colors.transparent,
+  };
+  const startButton = isVideo ? recordButton : photoButton;
+  const shutter = isRecording ? stopButton : startButton;
 
   if (isCameraAuthorized === false) {
     return (
@@ -103,10 +106,7 @@ const ClaimCameraScreen = ({navigation, route}: ScreenProps<'ClaimCamera'>) => {
         <View style={styles.buttons}>
           <View style={styles.side} />
           <CameraButton label={shutter.label} disabled={state === 'taking'} onPress={shutter.press}>
-            <Photo
-              colorCircle={isRecording ? Colors.transparent : isVideo ? Colors.red : undefined}
-              isPause={isRecording}
-            />
+            <Photo colorCircle={shutter.color} isPause={isRecording} />
           </CameraButton>
           <View style={styles.side}>
             <CameraButton
