@@ -68,20 +68,47 @@ const useColumns = (items: readonly ComparisonItem[], maxColumns: number) => {
   return {shown: getShown(chosen), showInColumn};
 };
 
-type DifferencesSwitchProps = Pick<ComparisonTableProps, 'onlyDifferences' | 'onSwitch'>;
+type CharacteristicsProps = Pick<ComparisonTableProps, 'onlyDifferences' | 'onSwitch'> & {
+  /** Items in the columns. */
+  shown: readonly ComparisonItem[];
+  columnWidth: number;
+};
 
-/** Switch that hides the characteristics in which the items don't differ. */
-const DifferencesSwitch = ({onlyDifferences, onSwitch}: DifferencesSwitchProps) => {
+/**
+ * Characteristics of the items in the columns. A switch hides those in which the items don't differ.
+ */
+const Characteristics = (props: CharacteristicsProps) => {
+  const {shown, columnWidth, onlyDifferences, onSwitch} = props;
   const styles = useStyles();
+  const canDiffer = shown.length > 1;
+  const isFiltered = canDiffer && onlyDifferences;
+  const sections = getComparisonData(shown, isFiltered);
   return (
-    <View style={styles.differences}>
-      <FText style={styles.title}>Только различия</FText>
-      <Switch
-        value={onlyDifferences}
-        onValueChange={onSwitch}
-        accessibilityLabel="Только различия"
-      />
-    </View>
+    <>
+      {canDiffer && (
+        <View style={styles.differences}>
+          <FText style={styles.title}>Только различия</FText>
+          <Switch
+            value={onlyDifferences}
+            onValueChange={onSwitch}
+            accessibilityLabel="Только различия"
+          />
+        </View>
+      )}
+      {sections.length ? (
+        sections.map(section => (
+          <CompareCharacteristics
+            key={section.sectionName}
+            section={section}
+            columnWidth={columnWidth}
+          />
+        ))
+      ) : (
+        <FText style={styles.same}>
+          {isFiltered ? 'Различий нет' : 'Характеристики не указаны'}
+        </FText>
+      )}
+    </>
   );
 };
 
@@ -90,7 +117,7 @@ const DifferencesSwitch = ({onlyDifferences, onSwitch}: DifferencesSwitchProps) 
  * column can be swiped to another item.
  */
 export const ComparisonTable = (props: ComparisonTableProps) => {
-  const {items, categoryId, category, onlyDifferences, onSwitch} = props;
+  const {items, categoryId, category} = props;
   const {width} = useOrientation().screen;
   const styles = useStyles();
   const [arePhotosGone, setArePhotosGone] = useState(false);
@@ -104,8 +131,6 @@ export const ComparisonTable = (props: ComparisonTableProps) => {
   const photoEnd = CARD_TOP + (columnWidth - 2 * LAYOUT_INDENT) / photoRatio;
   /** Part of the React keys, so that the carousels remount when an item is added or removed. */
   const itemsKey = items.map(({id}) => id).join();
-  const canDiffer = shown.length > 1;
-  const sections = getComparisonData(shown, onlyDifferences && canDiffer);
 
   const renderCard = (item: ComparisonItem, column: number) => {
     const index = items.indexOf(item);
@@ -153,20 +178,12 @@ export const ComparisonTable = (props: ComparisonTableProps) => {
             />
           )}
         </View>
-        {canDiffer && <DifferencesSwitch onlyDifferences={onlyDifferences} onSwitch={onSwitch} />}
-        {sections.length ? (
-          sections.map(section => (
-            <CompareCharacteristics
-              key={section.sectionName}
-              section={section}
-              columnWidth={columnWidth}
-            />
-          ))
-        ) : (
-          <FText style={styles.same}>
-            {onlyDifferences && canDiffer ? 'Различий нет' : 'Характеристики не указаны'}
-          </FText>
-        )}
+        <Characteristics
+          shown={shown}
+          columnWidth={columnWidth}
+          onlyDifferences={props.onlyDifferences}
+          onSwitch={props.onSwitch}
+        />
       </ScrollPage>
       {arePhotosGone && (
         <ComparedNames
