@@ -214,6 +214,20 @@ const useCurrentItem = (items: readonly ClaimedItem[], isStale: boolean) => {
   return {currentItem, previousItem, isStartUnknown, setCurrentItemId};
 };
 
+/**
+ * Returns whether the form shows errors at its empty fields. It does after the user has pressed the
+ * button but couldn't continue, because something was missing.
+ */
+const useEmptyFieldErrors = (item?: ClaimedItem) => {
+  /** The item as it was when the user pressed the button. */
+  const [rejectedItem, setRejectedItem] = useState<ClaimedItem>();
+  const isRejected = !!item && item.id === rejectedItem?.id;
+  // An answer may add fields to the form. Hide the errors then, because the user hasn't seen the
+  // new fields yet.
+  const hasNewFields = item?.fields?.length !== rejectedItem?.fields?.length;
+  return {showsErrors: isRejected && !item.isFilled && !hasNewFields, setRejectedItem};
+};
+
 /** Adds a button to the header that opens an explanation of claims, if the server has one. */
 const useHelpButton = (navigation: ReasonProps['navigation']) => {
   const dispatch = useAppDispatch();
@@ -265,7 +279,8 @@ type NextStepProps = {
   onOpenItem: (itemId: number) => void;
   /** Called if the user can't continue, because something is missing in the form of an item. */
   onIncomplete: (item: ClaimedItem) => void;
-  form: ReturnType<typeof useSendClaim>;
+  /** Sends the claim. */
+  claimForm: ReturnType<typeof useSendClaim>;
 };
 
 /**
@@ -273,7 +288,7 @@ type NextStepProps = {
  * claim, or opens the form for bank details if they are needed.
  */
 const NextStep = (props: NextStepProps) => {
-  const {claimId, navigation, list, currentItem, form} = props;
+  const {claimId, navigation, list, currentItem, claimForm} = props;
   const {dispatch, getState} = useAppStore();
   const push = usePushOnce();
   const {items = []} = list;
@@ -290,7 +305,7 @@ const NextStep = (props: NextStepProps) => {
     if (navigation.isFocused()) {
       dispatch(stuffActions.showToastMessage({toastType: 'warning', text}));
     } else if (!nextItem) {
-      form.showFailureAfterLeaving(text);
+      claimForm.showFailureAfterLeaving(text);
     }
   };
   const openRefundDetails = () => {
@@ -325,7 +340,7 @@ const NextStep = (props: NextStepProps) => {
     } else if (needRefundDetails) {
       openRefundDetails();
     } else {
-      form.submit();
+      claimForm.submit();
     }
   };
 
@@ -333,16 +348,17 @@ const NextStep = (props: NextStepProps) => {
   const progress = `${position}-й из ${count} ${pluralize(count, 'товара', 'товаров', 'товаров')} в претензии`;
   return (
     <>
-      <FormMessage message={form.message} />
+      <FormMessage message={claimForm.message} />
       <NextButton
         title={nextItem ? 'К следующему товару' : 'Оформить претензию'}
         subtitle={count > 1 ? progress : undefined}
         isBusy={isSaving || list.isLoading}
-        isLoading={form.button.isLoading}
-        disabled={form.button.disabled}
+        isLoading={claimForm.button.isLoading}
+        disabled={claimForm.button.disabled}
         onReady={openNextStep}
         onLeft={() =>
-          !nextItem && form.showFailureAfterLeaving('Не всё успело загрузиться. Черновик сохранён')
+          !nextItem &&
+          claimForm.showFailureAfterLeaving('Не всё успело загрузиться. Черновик сохранён')
         }
         warn={warn}
         testID="nextButton"
@@ -357,7 +373,7 @@ const ReasonStep = ({navigation, route}: ReasonProps) => {
   const dispatch = useAppDispatch();
   const isSent = useLeaveSentClaim(claimId);
   const {actualClaim} = useAppSelector(state => selectClaimData(state, claimId));
-  const form = useSendClaim(claimId);
+  const claimForm = useSendClaim(claimId);
   const list = useFreshPagedList(actualClaim, {
     queryKey: toClaimQueryKey(),
     load: () => dispatch(claimActions.getClaimItemsRequest(claimId)),
@@ -369,11 +385,7 @@ const ReasonStep = ({navigation, route}: ReasonProps) => {
     items,
     list.isStale,
   );
-  /**
-   * The item as it was when the user pressed the button but couldn't continue, because something
-   * was missing.
-   */
-  const [rejectedItem, setRejectedItem] = useState<ClaimedItem>();
+  const {showsErrors, setRejectedItem} = useEmptyFieldErrors(currentItem);
   const scroll = useRef<ScrollView>(null);
   // All items are on the same page, so the title contains the item's name.
   useDocumentTitle(`Создание претензии. ${route.params.subtitle}. ${currentItem?.name ?? ''}`);
@@ -407,11 +419,6 @@ const ReasonStep = ({navigation, route}: ReasonProps) => {
     }
     return isEmpty ? <EmptyData type="nothingFound" /> : <Loader style={styles.loader} />;
   }
-  // An answer may add fields to the form. Hide the errors then, because the user hasn't seen the
-  // new fields yet.
-  const hasSameFields =
-    currentItem.id === rejectedItem?.id &&
-    currentItem.fields?.length === rejectedItem.fields?.length;
   return (
     <AutoSavePage
       // Remount for each item, so that it starts at the top and with its own answers.
@@ -426,17 +433,13 @@ const ReasonStep = ({navigation, route}: ReasonProps) => {
           currentItem={currentItem}
           onOpenItem={setCurrentItemId}
           onIncomplete={showIncompleteItem}
-          form={form}
+          claimForm={claimForm}
         />
       }
       scroll={scroll}
       testID="reasonScrollView"
     >
-      <ItemReasons
-        claimId={claimId}
-        claimItem={currentItem}
-        showsErrors={hasSameFields && !currentItem.isFilled}
-      />
+      <ItemReasons claimId={claimId} claimItem={currentItem} showsErrors={showsErrors} />
     </AutoSavePage>
   );
 };
