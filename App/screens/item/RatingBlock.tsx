@@ -34,9 +34,10 @@ export const RatingBlock = (props: RatingBlockProps) => {
   const styles = useStyles();
   const rights = useAppSelector(({catalog}) => catalog.itemOrdered[itemSid ?? '']);
   // A user who can edit their review has written one, even if it isn't counted yet.
-  const count = commentsCount || (rights?.canUserEditReview ? 1 : 0);
+  const hasOwnReview = !!rights?.canUserEditReview;
+  const hasReviews = !!meanRating || hasOwnReview;
 
-  if (!meanRating && !rights?.canUserEditReview) {
+  if (!hasReviews) {
     const canWrite = !!rights?.userCanWriteReview;
     return (
       <ItemViewRow
@@ -49,6 +50,7 @@ export const RatingBlock = (props: RatingBlockProps) => {
       />
     );
   }
+  const count = commentsCount || (hasOwnReview ? 1 : 0);
   return (
     <View style={styles.card}>
       <TouchableOpacity

@@ -2,6 +2,7 @@ import {renderInApp} from 'App/components/renderInApp';
 import {copyText} from 'App/platform/clipboard';
 import {startTestStore} from 'App/workers/testStore';
 import {act, fireEvent, screen} from '@testing-library/react-native';
+import {View} from 'react-native';
 import {CharacteristicRow} from './CharacteristicRow';
 
 jest.mock('App/platform/clipboard', () => ({copyText: jest.fn(async () => true)}));
@@ -14,11 +15,11 @@ test('a press on a characteristic of an item opens its link or copies the articl
     {label: 'Артикул', value: '350014'},
   ];
   renderInApp(
-    <>
+    <View>
       {values.map(({label, ...value}) => (
         <CharacteristicRow key={label} characteristic={{label, values: [value]}} sid={350014} />
       ))}
-    </>,
+    </View>,
     {store},
   );
   const roles = values.map(({label, value}) => {
