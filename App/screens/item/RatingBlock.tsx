@@ -82,6 +82,8 @@ const ReviewsPhotos = ({itemId}: {itemId: number}) => {
     return null;
   }
   const hasMore = photos.length > SHOWN;
+  // The last place shows the number of the remaining photos.
+  const visibleCount = hasMore ? SHOWN - 1 : photos.length;
   return (
     <TouchableOpacity
       style={styles.photos}
@@ -92,10 +94,9 @@ const ReviewsPhotos = ({itemId}: {itemId: number}) => {
       testID="itemViewReviewsPhotos"
     >
       <EllipseImages
-        images={photos.slice(0, hasMore ? SHOWN - 1 : SHOWN)}
-        // The last place shows the number of the remaining photos.
+        images={photos.slice(0, visibleCount)}
         withAll={hasMore}
-        sizeItems={photos.length - SHOWN + 1}
+        sizeItems={photos.length - visibleCount}
         size={40}
       />
     </TouchableOpacity>

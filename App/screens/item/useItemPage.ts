@@ -29,7 +29,7 @@ const useShownVariant = (chosenId: number) => {
   return shownId;
 };
 
-/** Keeps the data of all items that a page has shown in the store until the page closes. */
+/** Keeps the data of a page's items in the store until the page closes. */
 const useStoredItemData = (itemId: number, pageKey: string) => {
   const dispatch = useAppDispatch();
   useEffect(() => {
@@ -45,10 +45,10 @@ const useStoredItemData = (itemId: number, pageKey: string) => {
 };
 
 /**
- * Calls `goBack` and shows a message if the variant that the user has chosen can't be loaded.
+ * Calls `undoChoice` and shows a message if the variant that the user has chosen can't be loaded.
  * `isSwitching` is true while another variant is visible.
  */
-const useFailedSwitch = (chosenId: number, isSwitching: boolean, goBack: () => void) => {
+const useFailedSwitch = (chosenId: number, isSwitching: boolean, undoChoice: () => void) => {
   const {dispatch, getState} = useAppStore();
   const {hasFailed, isMissing} = useAppSelector(state => selectItemPage(state, chosenId));
   const hasSwitchFailed = isSwitching && !!(hasFailed || isMissing);
@@ -57,7 +57,7 @@ const useFailedSwitch = (chosenId: number, isSwitching: boolean, goBack: () => v
       // Ignore the failure of an earlier request while a new one is loading.
       return;
     }
-    goBack();
+    undoChoice();
     dispatch(
       stuffActions.showToastMessage({
         toastType: Constants.toastType.error,
