@@ -83,6 +83,7 @@ export const useRouteFilters = (
     isFocused,
     apply: () => {
       // All lists share one sort order, and another list that covered this one may have changed it.
+      // Apply this list's order again when the user returns.
       if (params.sort || isRouteWritten.current) {
         dispatch(catalogActions.setSort(params.sort || undefined, sortType));
       }

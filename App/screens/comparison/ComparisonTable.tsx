@@ -52,11 +52,11 @@ const useColumns = (items: readonly ComparisonItem[], maxColumns: number) => {
   /** Ids of the items in the columns, at first in the order of the list. */
   const [chosen, setChosen] = useState(() => items.map(({id}) => id));
   const columns = range(Math.min(maxColumns, items.length));
-  const getShown = (ids: readonly number[]) =>
-    getShownItems(
-      items,
-      columns.map(column => ids[column]),
-    );
+  const getShown = (ids: readonly number[]) => {
+    // Undefined for a column without a chosen item, for example after an item was added.
+    const idsInColumns = columns.map(column => ids[column]);
+    return getShownItems(items, idsInColumns);
+  };
   const showInColumn = (column: number, item?: ComparisonItem) => {
     if (item) {
       setChosen(current => {
