@@ -16,6 +16,7 @@ import {
   setPickupPointsFilterList,
   setPickupPointsFilters,
 } from 'App/helpers/delivery/pickupFilters';
+import type {PickupPointEntry} from 'App/helpers/delivery/pickupPoints';
 import {useBottomBar} from 'App/helpers/hooks/bottomBar';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import type {MapHandle} from 'App/platform/map/mapProps';
@@ -28,6 +29,7 @@ import {themed} from 'App/theme/themed';
 import {withoutOutline} from 'App/theme/withoutOutline';
 import {type PropsWithChildren, useEffect, useRef, useState} from 'react';
 import {View} from 'react-native';
+import {getCoveredMapProps} from './getCoveredMapProps';
 import {PickupFiltersSheet} from './PickupFiltersSheet';
 import {PickupList} from './PickupList';
 import {UserLocation} from './UserLocation';
@@ -46,6 +48,26 @@ const Details = ({children}: PropsWithChildren) => {
       <SheetScrollView showsVerticalScrollIndicator={false} testID="pickupPointDetailsScreenModal">
         {children}
       </SheetScrollView>
+    </View>
+  );
+};
+
+type SelectButtonProps = {point: PickupPointEntry; onPress: () => void};
+
+/** Button that selects the pickup point, with the day of the delivery if it is known. */
+const SelectButton = ({point, onPress}: SelectButtonProps) => {
+  const styles = useStyles();
+  const day = getDayText(point) || point.delivery_text;
+  return (
+    <View style={styles.footer}>
+      <Button
+        type="subtitle"
+        title={day || 'Заберу здесь'}
+        subtitle={day ? 'Заберу здесь' : undefined}
+        onPress={onPress}
+        disabled={point.isDisabled}
+        testID="pickUpHere"
+      />
     </View>
   );
 };
@@ -107,8 +129,6 @@ export const PickupMap = ({start, startZoom, pointId, position, onFind}: PickupM
   };
   const openId = point?.pickup_point_id;
 
-  const day = point && (getDayText(point) || point.delivery_text);
-  const markers = toMarkers(filteredPoints, icons);
   return (
     <View style={ApplicationStyles.flex}>
       {start && (
@@ -116,13 +136,10 @@ export const PickupMap = ({start, startZoom, pointId, position, onFind}: PickupM
           ref={map}
           start={start}
           startZoom={startZoom}
-          markers={markers}
+          markers={toMarkers(filteredPoints, icons)}
           chosen={openId}
           position={position}
-          // When the sheet opens fully, the map keeps the centre that it had with the half-open
-          // sheet.
-          coveredHeight={snapPoints[Math.min(snapIndex, 1)]}
-          isFixed={snapIndex === snapPoints.length - 1}
+          {...getCoveredMapProps(sheet)}
           serverKey={serverKey}
           onPressMarker={id => {
             const found = filteredPoints.find(({pickup_point_id}) => pickup_point_id === id);
@@ -150,16 +167,10 @@ export const PickupMap = ({start, startZoom, pointId, position, onFind}: PickupM
         }
         footer={
           point && (
-            <View style={styles.footer}>
-              <Button
-                type="subtitle"
-                title={day || 'Заберу здесь'}
-                subtitle={day ? 'Заберу здесь' : undefined}
-                onPress={() => selectDelivery({service: point, onSelected: reportSelected})}
-                disabled={point.isDisabled}
-                testID="pickUpHere"
-              />
-            </View>
+            <SelectButton
+              point={point}
+              onPress={() => selectDelivery({service: point, onSelected: reportSelected})}
+            />
           )
         }
       >

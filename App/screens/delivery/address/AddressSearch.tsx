@@ -26,6 +26,31 @@ type AddressSearchProps = {
 const report = (element: string) =>
   IvuAnalytics.checkoutClickElement('click', element, 'delivery_courier');
 
+type SuggestionRowProps = {
+  suggestion: AddressSuggestion;
+  /** Typed text, which the row highlights. */
+  text: string;
+  onPress: () => void;
+  testID: string;
+};
+
+/** Row with a suggested address, and below it the rest of the full address, such as the region. */
+const SuggestionRow = ({suggestion, text, ...props}: SuggestionRowProps) => {
+  const styles = useStyles();
+  const {value = '', unrestricted_value: fullAddress = value} = suggestion;
+  return (
+    <Row
+      title={value}
+      titleStyle={styles.title}
+      label={fullAddress}
+      highlighter={text}
+      description={fullAddress.replace(value, '').replace(/,\s*$/, '')}
+      style={styles.row}
+      {...props}
+    />
+  );
+};
+
 /** Address field with suggestions. Also accepts an address that the search doesn't know. */
 export const AddressSearch = ({
   label,
@@ -72,6 +97,8 @@ export const AddressSearch = ({
     }
   });
   const canSubmit = isSubmitted && isCurrent;
+  const isUnknown =
+    isCurrent && suggestions.every(suggestion => getSuggestionsValue(suggestion) !== typed);
   useEffect(() => {
     if (canSubmit) {
       submit();
@@ -103,23 +130,16 @@ export const AddressSearch = ({
         />
         {hasFailed && <RetryLine text="Не удалось найти адреса." onPress={load} />}
       </View>
-      {suggestions.map((suggestion, index) => {
-        const {value = '', unrestricted_value = value} = suggestion;
-        return (
-          <Row
-            key={unrestricted_value}
-            title={value}
-            titleStyle={styles.title}
-            label={unrestricted_value}
-            highlighter={text}
-            description={unrestricted_value.replace(value, '').replace(/,\s*$/, '')}
-            onPress={() => choose(suggestion)}
-            style={styles.row}
-            testID={`suggestion-${index}`}
-          />
-        );
-      })}
-      {isCurrent && suggestions.every(suggestion => getSuggestionsValue(suggestion) !== typed) && (
+      {suggestions.map((suggestion, index) => (
+        <SuggestionRow
+          key={suggestion.unrestricted_value ?? suggestion.value ?? ''}
+          suggestion={suggestion}
+          text={text}
+          onPress={() => choose(suggestion)}
+          testID={`suggestion-${index}`}
+        />
+      ))}
+      {isUnknown && (
         <Row
           title={`«${typed}»`}
           titleStyle={styles.title}
