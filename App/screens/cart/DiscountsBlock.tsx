@@ -60,7 +60,9 @@ export const DiscountBlock = ({discountItem}: {discountItem: CartDiscount}) => {
   const {id = 0, title, type, typeId, tooltip, description, hint, thumbnail} = discountItem;
   const dispatch = useAppDispatch();
   const styles = useStyles();
-  const condition = tooltip
+  /** Whether the discount ends above a limit, which the tooltip explains. */
+  const hasLimit = !!tooltip;
+  const condition = hasLimit
     ? 'При превышении лимита скидка не\u00A0предоставляется'
     : discountItem.discountConditionText || hint;
 
@@ -104,7 +106,7 @@ export const DiscountBlock = ({discountItem}: {discountItem: CartDiscount}) => {
         {!!discountItem.targetConditionText && (
           <FText style={styles.target}>{discountItem.targetConditionText}</FText>
         )}
-        {tooltip ? (
+        {hasLimit ? (
           // Not a separate button for screen readers and the keyboard, because the whole card is a
           // button that opens the same explanation.
           <TouchableOpacity style={styles.limit} onPress={explain} focusable={false}>

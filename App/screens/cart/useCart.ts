@@ -66,26 +66,16 @@ const useRelatedData = () => {
 };
 
 /**
- * Loads the cart, and more pages as the user scrolls. Reloads it when the user, city, currency or
- * sort order changes.
+ * Loads more pages of the cart as the user scrolls: first the available items, then the unavailable
+ * ones.
  */
-export const useCart = () => {
+const useMorePages = () => {
   const {dispatch, getState} = useAppStore();
-  const cityId = useAppSelector(getSelectedCityId);
-  const currency = useAppSelector(selectCurrencyName);
-  const sort = useAppSelector(state => selectSort(state, Constants.sortType.cart)?.selected);
-  const load = () => dispatch(cartActions.cartRequest({page: 1}));
-  // Reload the cart for another user, because signing out has emptied it.
-  const userId = useAppSelector(selectUserID);
-  useEffectWhenFocused(load, `${userId} ${cityId} ${currency} ${sort}`);
-  const loadRelatedData = useRelatedData();
-
   const isBusy = useAppSelector(selectIsCartBusy);
   const hasFailed = useAppSelector(selectHasCartFailed);
   const hasMore = useAppSelector(
     state => !!(selectNextCartPage(state) ?? selectNextUnavailablePage(state)),
   );
-  /** Loads the next page: first the available items, then the unavailable ones. */
   const loadMore = () => {
     const page = selectNextCartPage(getState());
     dispatch(
@@ -105,16 +95,30 @@ export const useCart = () => {
       loadNext();
     }
   }, [isDue]);
+  return {hasMore, hasFailed, loadMore, onEndReached: () => setIsEndNear(true)};
+};
 
+/**
+ * Loads the cart, and more pages as the user scrolls. Reloads it when the user, city, currency or
+ * sort order changes.
+ */
+export const useCart = () => {
+  const dispatch = useAppDispatch();
+  const cityId = useAppSelector(getSelectedCityId);
+  const currency = useAppSelector(selectCurrencyName);
+  const sort = useAppSelector(state => selectSort(state, Constants.sortType.cart)?.selected);
+  const load = () => dispatch(cartActions.cartRequest({page: 1}));
+  // Reload the cart for another user, because signing out has emptied it.
+  const userId = useAppSelector(selectUserID);
+  useEffectWhenFocused(load, `${userId} ${cityId} ${currency} ${sort}`);
+  const loadRelatedData = useRelatedData();
+  const pages = useMorePages();
   return {
+    ...pages,
     /** Reloads everything on the user's request. */
     refresh: () => {
       load();
       loadRelatedData();
     },
-    hasMore,
-    hasFailed,
-    loadMore,
-    onEndReached: () => setIsEndNear(true),
   };
 };

@@ -135,13 +135,14 @@ type TopProps<Entry> = {
  * Decides when the content above the cart's rows updates: from the moment the user reaches the top
  * of the list until they touch a row or scroll down.
  */
-const useUpdateTime = <Entry>(
+const useUpdateTiming = <Entry>(
   {list, barHeight, isTopLoaded}: TopProps<Entry>,
   isFocused: boolean,
 ) => {
   const dispatch = useAppDispatch();
   const [mayUpdate, setMayUpdate] = useState(isTopLoaded);
   const isUpdating = mayUpdate && isFocused;
+  /** Scroll offset of the list when it last scrolled or was touched. */
   const offset = useRef(0);
   /**
    * The `contentOffset` of the last scroll event. In browsers, its `y` is a getter that returns the
@@ -204,14 +205,14 @@ const useUpdateTime = <Entry>(
 };
 
 /**
- * Controls the content above the cart's rows. `useUpdateTime` decides when it updates, so that rows
+ * Controls the content above the cart's rows. `useUpdateTiming` decides when it updates, so that rows
  * don't move under the user's finger. Until the next update, removed content stays in place, faded,
  * and new content is held back.
  */
 export const useCartTop = <Entry>(props: TopProps<Entry>) => {
   // Unlike `useIsScreenFocused`, this is up to date in the first frame after the user returns.
   const isFocused = useIsFocused();
-  const {isUpdating, startUpdates, isTopOnScreen, ...time} = useUpdateTime(props, isFocused);
+  const {isUpdating, startUpdates, isTopOnScreen, ...timing} = useUpdateTiming(props, isFocused);
   const {parts, heldBackParts, hideOffer} = useVisibleParts({isUpdating, isFocused});
   const news = heldBackParts.filter(part => !isAboutChoice(part)).map(({id}) => id);
   return {
@@ -234,8 +235,8 @@ export const useCartTop = <Entry>(props: TopProps<Entry>) => {
      * Updates the content above the rows if the list is at its top. For presses that don't touch a
      * row.
      */
-    updateIfAtTop: time.updateIfAtTop,
-    pauseUpdates: time.pauseUpdates,
-    trackScroll: time.trackScroll,
+    updateIfAtTop: timing.updateIfAtTop,
+    pauseUpdates: timing.pauseUpdates,
+    trackScroll: timing.trackScroll,
   };
 };

@@ -8,6 +8,7 @@ import {Button} from 'App/components/ui/buttons/Button';
 import {MarkerMap} from 'App/components/ui/map/MarkerMap';
 import {DockedSheet} from 'App/components/ui/sheet/DockedSheet';
 import {SheetScrollView} from 'App/components/ui/sheet/SheetScrollView';
+import type {DockedSheetState} from 'App/components/ui/sheet/useDockedSheet';
 import {getDayText} from 'App/helpers/delivery/deliveryTexts';
 import {
   getPickupPointsFiltersList,
@@ -27,7 +28,7 @@ import {appManifestSelector} from 'App/store/stuff';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {themed} from 'App/theme/themed';
 import {withoutOutline} from 'App/theme/withoutOutline';
-import {type PropsWithChildren, useEffect, useRef, useState} from 'react';
+import {type PropsWithChildren, type RefObject, useEffect, useRef, useState} from 'react';
 import {View} from 'react-native';
 import {getCoveredMapProps} from './getCoveredMapProps';
 import {PickupFiltersSheet} from './PickupFiltersSheet';
@@ -83,6 +84,48 @@ type PickupMapProps = {
   onFind: (position: LatLon) => void;
 };
 
+type PointsMapProps = Pick<PickupMapProps, 'start' | 'startZoom' | 'position'> & {
+  ref: RefObject<MapHandle | null>;
+  start: LatLon;
+  points: PickupPointEntry[];
+  /** Point that the sheet shows. */
+  openId?: number;
+  sheet: DockedSheetState;
+  onOpen: (point: PickupPointEntry) => void;
+};
+
+/** Map with a marker for each point. Collapses the half-open sheet when the user moves the map. */
+const PointsMap = ({points, openId, sheet, onOpen, ...props}: PointsMapProps) => {
+  const icons = useAppSelector(state => selectCityDelivery(state)?.pickupIcons);
+  const serverKey = useAppSelector(appManifestSelector)?.yandexMapApiKey;
+  const collapseSheet = () => {
+    const isHalfOpen = sheet.snapIndex === 1;
+    if (isHalfOpen) {
+      sheet.moveTo(0);
+    }
+  };
+  return (
+    <MarkerMap
+      markers={toMarkers(points, icons)}
+      chosen={openId}
+      {...getCoveredMapProps(sheet)}
+      serverKey={serverKey}
+      onPressMarker={id => {
+        const point = points.find(({pickup_point_id}) => pickup_point_id === id);
+        if (point) {
+          onOpen(point);
+        }
+      }}
+      onPressMap={() => {
+        IvuAnalytics.checkoutPickupPointTapOnMap();
+        collapseSheet();
+      }}
+      onMove={collapseSheet}
+      {...props}
+    />
+  );
+};
+
 /**
  * Pickup points of a city, on a map and in a sheet. The sheet contains a list of the points, or the
  * details of the point that the user has opened.
@@ -93,13 +136,10 @@ export const PickupMap = ({start, startZoom, pointId, position, onFind}: PickupM
   const map = useRef<MapHandle>(null);
   const [areFiltersOpen, setAreFiltersOpen] = useState(false);
   const {services, filteredPoints, filters, applyFilters} = usePickupFilters(pointId);
-  const icons = useAppSelector(state => selectCityDelivery(state)?.pickupIcons);
-  const serverKey = useAppSelector(appManifestSelector)?.yandexMapApiKey;
 
   const {point, sheet, open, close, reportSelected} = useOpenedPoint(filteredPoints, map, pointId);
   const pickupInfo = usePickupInfo(point?.pickup_point_id, point?.min_delivery_date);
-  const {snapIndex, snapPoints, moveTo} = sheet;
-  useBottomBar(snapPoints[0] ?? 0);
+  useBottomBar(sheet.snapPoints[0] ?? 0);
 
   const changeFilters = (selection: PickupFilterSelection) => {
     const hidesOpenPoint = point && !setPickupPointsFilters([point], selection).length;
@@ -121,37 +161,20 @@ export const PickupMap = ({start, startZoom, pointId, position, onFind}: PickupM
     onFind(coordinates);
     map.current?.moveTo(coordinates, POSITION_ZOOM);
   };
-  const collapseSheet = () => {
-    const isHalfOpen = snapIndex === 1;
-    if (isHalfOpen) {
-      moveTo(0);
-    }
-  };
   const openId = point?.pickup_point_id;
 
   return (
     <View style={ApplicationStyles.flex}>
       {start && (
-        <MarkerMap
+        <PointsMap
           ref={map}
           start={start}
           startZoom={startZoom}
-          markers={toMarkers(filteredPoints, icons)}
-          chosen={openId}
+          points={filteredPoints}
+          openId={openId}
           position={position}
-          {...getCoveredMapProps(sheet)}
-          serverKey={serverKey}
-          onPressMarker={id => {
-            const found = filteredPoints.find(({pickup_point_id}) => pickup_point_id === id);
-            if (found) {
-              open(found, 'map');
-            }
-          }}
-          onPressMap={() => {
-            IvuAnalytics.checkoutPickupPointTapOnMap();
-            collapseSheet();
-          }}
-          onMove={collapseSheet}
+          sheet={sheet}
+          onOpen={found => open(found, 'map')}
         />
       )}
       <DockedSheet
