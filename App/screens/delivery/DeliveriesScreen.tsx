@@ -11,7 +11,11 @@ import {Page} from 'App/components/ui/layout/Page';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {Constants} from 'App/config/Constants';
 import {getCategoryTitle, getPoints} from 'App/helpers/delivery/deliveries';
-import {getSortedPickupPoints, mapPickupPoints} from 'App/helpers/delivery/pickupPoints';
+import {
+  getSortedPickupPoints,
+  mapPickupPoints,
+  type PickupPointEntry,
+} from 'App/helpers/delivery/pickupPoints';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {useBottomInset} from 'App/helpers/hooks/useBottomInset';
 import {toList} from 'App/helpers/server/coerce';
@@ -148,7 +152,7 @@ const DeliveriesScreen = ({navigation, route}: ScreenProps<'DeliveriesList'>) =>
   usePlaceDelivery(address && place);
   const category = useAppSelector(state => selectDeliveryByType(state, categoryId));
   usePageTitle(navigation, {title: title || getCategoryTitle(category)});
-  const {deliveryTypeId, pickup_point_id} = useAppSelector(orderSelector);
+  const order = useAppSelector(orderSelector);
   const sort = useAppSelector(state => selectSortName(state, sortType.pickup));
 
   const isAddressDelivery = !!address;
@@ -157,13 +161,18 @@ const DeliveriesScreen = ({navigation, route}: ScreenProps<'DeliveriesList'>) =>
   const offeredServices = isAddressDelivery
     ? services.filter(({id}) => id !== deliveryTypes.manager)
     : services;
-  const rows = getSortedPickupPoints(toRows(offeredServices, categoryId), sort, pickup_point_id);
+  const rows = getSortedPickupPoints(
+    toRows(offeredServices, categoryId),
+    sort,
+    order.pickup_point_id,
+  );
   useRowsReport(rows, isAddressDelivery);
 
   if (!categories) {
     return hasFailed ? <RetryButton onPress={load} /> : <Loader />;
   }
-
+  const isChosen = ({id, pickup_point_id: pointId}: PickupPointEntry) =>
+    pointId === undefined ? id === order.deliveryTypeId : pointId === order.pickup_point_id;
   return (
     <Page>
       <FlashList
@@ -184,11 +193,7 @@ const DeliveriesScreen = ({navigation, route}: ScreenProps<'DeliveriesList'>) =>
           <PickupPointAdress
             service={item}
             isBusy={isSelecting && item.id === pressedId}
-            isChosen={
-              item.pickup_point_id === undefined
-                ? item.id === deliveryTypeId
-                : item.pickup_point_id === pickup_point_id
-            }
+            isChosen={isChosen(item)}
             onPress={() => choose(item)}
             testID={`deliveryItem${item.id}`}
           />

@@ -36,6 +36,9 @@ const findOpened = (points: PickupPointEntry[], {id, serviceId}: OpenPoint) =>
 /** Returns the arguments `isFromList` and `isSearch` of the analytics events for a point. */
 const toOriginFlags = (from: OpenPoint['from']) => [from !== 'map', from === 'search'] as const;
 
+const reportOpen = (id: number | undefined, from: OpenPoint['from']) =>
+  IvuAnalytics.checkoutPickupPointClick(String(id), ...toOriginFlags(from));
+
 const reportClose = ({from}: OpenPoint) => {
   if (from === 'map') {
     IvuAnalytics.checkoutPickupPointMapClose('close');
@@ -83,7 +86,7 @@ export const useOpenedPoint = (
   useReportedSheet(snapIndex, !!point);
   useEffect(() => {
     if (firstId !== undefined) {
-      IvuAnalytics.checkoutPickupPointClick(String(firstId), ...toOriginFlags('list'));
+      reportOpen(firstId, 'list');
     }
   }, [firstId]);
 
@@ -105,7 +108,7 @@ export const useOpenedPoint = (
     if (coordinates) {
       map.current?.moveTo(coordinates, ZOOM);
     }
-    IvuAnalytics.checkoutPickupPointClick(String(id), ...toOriginFlags(from));
+    reportOpen(id, from);
   };
   const close = () => {
     if (!opened || !point) {

@@ -42,6 +42,7 @@ const UnpaidInvoices = ({invoices, orderId, isSBP, secret}: Order & {invoices: O
   const hasCredit = useAppSelector(
     state => selectSberbankAuthorize(state) && !!state.user.sberCreditLimit?.success,
   );
+  /** Invoice to pay on credit. Still set while the sheet with its credit lines closes. */
   const [creditInvoice, setCreditInvoice] = useState<OrderPayment>();
   const [isChoosing, setIsChoosing] = useState(false);
   /** Opens the payment. `contactNumber` is the number of the credit line to pay from. */
