@@ -51,18 +51,18 @@ const SuggestionRow = ({suggestion, text, ...props}: SuggestionRowProps) => {
   );
 };
 
-/** Address field with suggestions. Also accepts an address that the search doesn't know. */
-export const AddressSearch = ({
-  label,
-  initial = '',
-  isStreetOnly,
-  ...props
-}: AddressSearchProps) => {
-  const styles = useStyles();
-  const field = useRef<InputHandle>(null);
+/**
+ * Manages the text of an address field and its suggestions. Submitting the text selects the first
+ * suggestion, as soon as the suggestions for this text are loaded. `focusField` is called if the
+ * selected suggestion is incomplete and the user has to type more.
+ */
+const useTypedAddress = (
+  {initial = '', isStreetOnly, onChoose, onUnknown}: Omit<AddressSearchProps, 'label'>,
+  focusField: () => void,
+) => {
   const [text, setText] = useState(initial);
   const [error, setError] = useState('');
-  const {suggestions, isCurrent, hasFailed, load} = useAddressSuggestions(text, isStreetOnly);
+  const search = useAddressSuggestions(text, isStreetOnly);
   const typed = text.replace(/[\s,]+$/, '');
   /** Whether the user has submitted the text and its suggestions are still loading. */
   const [isSubmitted, setIsSubmitted] = useState(false);
@@ -75,36 +75,48 @@ export const AddressSearch = ({
   const choose = (suggestion: AddressSuggestion) => {
     report('address_choose');
     const addressError = getAddressError({suggestion}, isStreetOnly);
-    if (addressError) {
-      // Put the incomplete address into the field, so that the user types only what is missing.
-      change(`${getSuggestionsValue(suggestion)}, `);
-      setError(addressError);
-      // Focus the field with a delay, because browsers blur it right after the keyboard's button is
-      // pressed.
-      setTimeout(() => field.current?.handleFocus());
-    } else {
-      props.onChoose(suggestion);
+    if (!addressError) {
+      onChoose(suggestion);
+      return;
     }
+    // Put the incomplete address into the field, so that the user types only what is missing.
+    change(`${getSuggestionsValue(suggestion)}, `);
+    setError(addressError);
+    // Focus the field with a delay, because browsers blur it right after the keyboard's button is
+    // pressed.
+    setTimeout(focusField);
   };
 
-  const submit = useEffectEvent(() => {
+  const chooseFirst = useEffectEvent(() => {
     setIsSubmitted(false);
-    const [first] = suggestions;
+    const [first] = search.suggestions;
     if (first) {
       choose(first);
     } else {
-      props.onUnknown(typed);
+      onUnknown(typed);
     }
   });
-  const canSubmit = isSubmitted && isCurrent;
+  const canChoose = isSubmitted && search.isCurrent;
+  useEffect(() => {
+    if (canChoose) {
+      chooseFirst();
+    }
+  }, [canChoose]);
+
+  const submit = () => (typed ? setIsSubmitted(true) : setError('Введите адрес'));
+  return {text, typed, error, search, change, choose, submit};
+};
+
+/** Address field with suggestions. Also accepts an address that the search doesn't know. */
+export const AddressSearch = ({label, ...props}: AddressSearchProps) => {
+  const styles = useStyles();
+  const field = useRef<InputHandle>(null);
+  const {text, typed, error, search, change, choose, submit} = useTypedAddress(props, () =>
+    field.current?.handleFocus(),
+  );
+  const {suggestions, isCurrent} = search;
   const isUnknown =
     isCurrent && suggestions.every(suggestion => getSuggestionsValue(suggestion) !== typed);
-  useEffect(() => {
-    if (canSubmit) {
-      submit();
-    }
-  }, [canSubmit]);
-
   return (
     <>
       <View style={styles.field}>
@@ -114,7 +126,7 @@ export const AddressSearch = ({
           useValueFromProps
           onChange={change}
           onFocus={() => report('address_input_click')}
-          onSubmit={() => (typed ? setIsSubmitted(true) : setError('Введите адрес'))}
+          onSubmit={submit}
           onRef={input => {
             field.current = input;
           }}
@@ -128,7 +140,7 @@ export const AddressSearch = ({
           isNeedCancelIcon
           testID="addressInput"
         />
-        {hasFailed && <RetryLine text="Не удалось найти адреса." onPress={load} />}
+        {search.hasFailed && <RetryLine text="Не удалось найти адреса." onPress={search.load} />}
       </View>
       {suggestions.map((suggestion, index) => (
         <SuggestionRow
@@ -144,7 +156,7 @@ export const AddressSearch = ({
           title={`«${typed}»`}
           titleStyle={styles.title}
           description={
-            isStreetOnly
+            props.isStreetOnly
               ? 'Улицы нет в списке, оставить как есть'
               : 'Адреса нет в списке, его найдёт менеджер'
           }
