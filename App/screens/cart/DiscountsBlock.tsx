@@ -28,7 +28,7 @@ export const DiscountsBlock = ({discounts}: {discounts: readonly CartDiscount[]}
 };
 
 /**
- * Background of a discount's card. It fills from the left as the cart gets closer to the discount. A
+ * Background of a discount's card. Fills from the left as the cart gets closer to the discount. A
  * line below the fill shows the progress even if the fill's colour is faint.
  */
 const Progress = ({discount}: {discount: CartDiscount}) => {

@@ -22,7 +22,7 @@ const MIN_COUNT = 4;
 /** From this many items on, the block links to the full list. */
 const MANY = 20;
 
-/** Replaces items with their latest data. Items that are no longer in `latestItems` stay as they are. */
+/** Replaces items with their latest data. Items that aren't in `latestItems` stay the same. */
 const updateItems = (items: readonly Item[], latestItems: readonly Item[]) =>
   items.map(item => latestItems.find(({id}) => id === item.id) ?? item);
 

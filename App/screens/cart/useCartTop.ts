@@ -38,8 +38,8 @@ const toGiftParts = (rows: GiftRow[]): CartTopPart[] =>
   });
 
 /**
- * Returns the latest content for the area above the cart's rows, from top to bottom: the gift offer,
- * notices and gifts. `useVisibleParts` decides when to show it.
+ * Returns the latest content for the area above the cart's rows, from top to bottom: the gift
+ * offer, notices and gifts. `useVisibleParts` decides when to show it.
  */
 const useLatestParts = (isOfferVisible: boolean) => {
   const promotionId = useAppSelector(selectOfferedPromotionId);
@@ -205,9 +205,9 @@ const useUpdateTiming = <Entry>(
 };
 
 /**
- * Controls the content above the cart's rows. `useUpdateTiming` decides when it updates, so that rows
- * don't move under the user's finger. Until the next update, removed content stays in place, faded,
- * and new content is held back.
+ * Controls the content above the cart's rows. `useUpdateTiming` decides when it updates, so that
+ * rows don't move under the user's finger. Until the next update, removed content stays in place,
+ * faded, and new content is held back.
  */
 export const useCartTop = <Entry>(props: TopProps<Entry>) => {
   // Unlike `useIsScreenFocused`, this is up to date in the first frame after the user returns.

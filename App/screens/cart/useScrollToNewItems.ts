@@ -36,7 +36,8 @@ export const useScrollToNewItems = (showNews: () => void) => {
     if (count > previousCount) {
       scrollUp();
     }
-    // Keep the number while the cart is loading: the items of a repeated order may still be missing.
+    // Keep the number while the cart is loading: the items of a repeated order may still be
+    // missing.
     if (!isReloading) {
       countWhenLeft.current = undefined;
     }

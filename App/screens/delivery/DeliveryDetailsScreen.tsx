@@ -44,7 +44,10 @@ type PointPageProps = {
   renderButton: (coordinates?: LatLon, name?: string) => ReactNode;
 };
 
-/** Returns the coordinates of the loaded pickup point. Until then, returns those of the checkout. */
+/**
+ * Returns the coordinates of a pickup point. Uses the data of the checkout (`point`) until the
+ * point's details (`card`) are loaded.
+ */
 const getCoordinates = (card?: PickupPointCard, point?: PickupPointEntry) => {
   const {lat, lng} = card?.coordinates ?? {};
   if (lat && lng) {
