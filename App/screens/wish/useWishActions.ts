@@ -86,6 +86,54 @@ const useWishEntries = () => {
   };
 };
 
+/** Returns a function that adds items to a collection, which the user selects or creates. */
+const useAddToCollection = (
+  route: ScreenProps<'WishList'>['route'],
+  replyWith: ReturnType<typeof useReplies>['replyWith'],
+) => {
+  const dispatch = useAppDispatch();
+  const getEntries = useWishEntries();
+  const {collectionId} = route.params;
+
+  /** Adds items to a collection. They leave the open one, unless `isCopy` is true. */
+  const addTo = (
+    target: {id: number; name?: string},
+    items: readonly Item[],
+    {isCopy = false, onDone}: AddOptions,
+  ) => {
+    const entries = getEntries(items);
+    if (!entries.length) {
+      return;
+    }
+    IvuAnalytics.colWishlist('add_to_exist_col', route);
+    const showCollection = (sizeItems: number) => {
+      const where = {collectionId: target.id, collectionName: target.name, route};
+      const props = {...where, buttonTitle: 'Перейти', sizeItems};
+      dispatch(stuffActions.handlerAction('addToCollection', props));
+      onDone?.();
+    };
+    dispatch(
+      wishActions.addItemsToCollectionRequest({
+        itemWishIds: entries.map(({wishItemId}) => wishItemId),
+        itemIds: entries.map(({itemId}) => itemId),
+        collectionId: target.id,
+        oldCollectionId: isCopy ? undefined : collectionId,
+        ...replyWith(showCollection),
+      }),
+    );
+  };
+  return (items: readonly Item[], options: AddOptions = {}) => {
+    IvuAnalytics.colWishlist('add_to_col', route);
+    dispatch(
+      stuffActions.showSwipeModal('WishCollections', {
+        route,
+        hideCollectionId: collectionId,
+        onAddItemToCollection: (id, name) => addTo({id, name}, items, options),
+      }),
+    );
+  };
+};
+
 /**
  * Returns actions for items of the favourites. Each action shows a message with its result, and
  * calls `onDone` only after the server has confirmed it.
@@ -96,6 +144,7 @@ export const useWishActions = ({navigation, route}: ScreenProps<'WishList'>) => 
   const {send, isSending} = useSubmit();
   const {collectionId} = route.params;
   const getEntries = useWishEntries();
+  const addToCollection = useAddToCollection(route, replyWith);
   const showMessage = useMessage();
   /**
    * Shows a message after the page has changed. A message that is shown earlier would disappear
@@ -125,45 +174,6 @@ export const useWishActions = ({navigation, route}: ScreenProps<'WishList'>) => 
       });
       dispatch(wishActions.removeItemsFromCollectionRequest({wishCollectionId, entries, ...reply}));
     }
-  };
-
-  /** Adds items to a collection. They leave the open one, unless `isCopy` is true. */
-  const addTo = (
-    target: {id: number; name?: string},
-    items: readonly Item[],
-    {isCopy = false, onDone}: AddOptions,
-  ) => {
-    const entries = getEntries(items);
-    if (!entries.length) {
-      return;
-    }
-    IvuAnalytics.colWishlist('add_to_exist_col', route);
-    const showCollection = (sizeItems: number) => {
-      const where = {collectionId: target.id, collectionName: target.name, route};
-      const props = {...where, buttonTitle: 'Перейти', sizeItems};
-      dispatch(stuffActions.handlerAction('addToCollection', props));
-      onDone?.();
-    };
-    dispatch(
-      wishActions.addItemsToCollectionRequest({
-        itemWishIds: entries.map(({wishItemId}) => wishItemId),
-        itemIds: entries.map(({itemId}) => itemId),
-        collectionId: target.id,
-        oldCollectionId: isCopy ? undefined : collectionId,
-        ...replyWith(showCollection),
-      }),
-    );
-  };
-  /** Lets the user select or create a collection, and adds the items to it. */
-  const addToCollection = (items: readonly Item[], options: AddOptions = {}) => {
-    IvuAnalytics.colWishlist('add_to_col', route);
-    dispatch(
-      stuffActions.showSwipeModal('WishCollections', {
-        route,
-        hideCollectionId: collectionId,
-        onAddItemToCollection: (id, name) => addTo({id, name}, items, options),
-      }),
-    );
   };
 
   const openCart = () => {
