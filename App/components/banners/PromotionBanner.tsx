@@ -29,6 +29,9 @@ const UNITS = [
 
 const DAY = new Intl.DateTimeFormat('ru', {day: 'numeric', month: 'short', timeZone: 'UTC'});
 
+/** Servers use different fields for the title. */
+const getTitle = ({name, title}: PromotionRecord) => name || title;
+
 /**
  * Formats the end date as the server has sent it, without converting it to the device's time zone.
  */
@@ -60,17 +63,11 @@ const Countdown = ({endTime}: {endTime: string}) => {
   );
 };
 
-/** Promotion in a list, with its discount and end date. */
-export const PromotionBanner = ({banner, pageType, isSuperPrice}: PromotionBannerProps) => {
+/** Returns a function that opens the promotion's link, or else the list of its super prices. */
+const useOpenPromotion = ({banner, pageType}: PromotionBannerProps) => {
   const dispatch = useAppDispatch();
-  const styles = useStyles();
-  const {maxDiscount, endTime = ''} = banner;
-  // Servers use different fields for the picture, the title and the text.
-  const picture = banner.listing_image_url || banner.photo || banner.img;
-  const title = banner.name || banner.title;
-  const text = banner.first_step_text || banner.short_description;
   const push = usePushOnce();
-  const open = () => {
+  return () => {
     const link = banner.slug || banner.promo_link;
     if (link) {
       dispatch(stuffActions.openUrl(link, {pageType, isBlock: false}));
@@ -80,11 +77,23 @@ export const PromotionBanner = ({banner, pageType, isSuperPrice}: PromotionBanne
         slice: 'is_loco',
         categoryId: banner.id,
         fullSlug: banner.full_slug,
-        title,
+        title: getTitle(banner),
         pageType: 'superprice',
       });
     }
   };
+};
+
+/** Promotion in a list, with its discount and end date. */
+export const PromotionBanner = (props: PromotionBannerProps) => {
+  const {banner, isSuperPrice} = props;
+  const styles = useStyles();
+  const open = useOpenPromotion(props);
+  const {maxDiscount, endTime = ''} = banner;
+  const title = getTitle(banner);
+  // Servers use different fields for the picture and the text, too.
+  const picture = banner.listing_image_url || banner.photo || banner.img;
+  const text = banner.first_step_text || banner.short_description;
 
   return (
     <TouchableOpacity
