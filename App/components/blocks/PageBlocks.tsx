@@ -54,15 +54,14 @@ const BlockView = memo(
 );
 
 /**
- * Long page of blocks. The parent loads the blocks, page by page. When a block becomes visible, the
- * `onSee` of its type is called.
+ * Distance below the screen in which blocks are rendered. Grows in steps: first only the visible
+ * screen, then the next block, later a whole screen ahead. Blocks are low until their items have
+ * loaded, so a large distance would render too many blocks at first.
  */
-export const PageBlocks = (props: PageBlocksProps) => {
-  const {types, isFocused, listRef, paddingTop = 0} = props;
-  const {route} = usePressOrigin();
-  const seeBanner = useBannerImpressions(props.pageId);
-  const [visibleLiveKeys, setVisibleLiveKeys] = useState<readonly string[]>([]);
+const useDrawDistance = () => {
   const [drawDistance, setDrawDistance] = useState(0);
+  const drawNextBlock = () => setDrawDistance(NEXT_BLOCK);
+  const drawAhead = () => setDrawDistance(DRAW_AHEAD);
   const hasLoaded = drawDistance > 0;
   useEffect(() => {
     if (hasLoaded) {
@@ -71,6 +70,19 @@ export const PageBlocks = (props: PageBlocksProps) => {
       return () => clearTimeout(timer);
     }
   }, [hasLoaded]);
+  return {drawDistance, drawNextBlock, drawAhead};
+};
+
+/**
+ * Long page of blocks. The parent loads the blocks, page by page. When a block becomes visible, the
+ * `onSee` of its type is called.
+ */
+export const PageBlocks = (props: PageBlocksProps) => {
+  const {types, isFocused, listRef, paddingTop = 0} = props;
+  const {route} = usePressOrigin();
+  const seeBanner = useBannerImpressions(props.pageId);
+  const [visibleLiveKeys, setVisibleLiveKeys] = useState<readonly string[]>([]);
+  const {drawDistance, drawNextBlock, drawAhead} = useDrawDistance();
 
   const findType = ({type, data}: SentBlock) =>
     findBlockType(types, type, data) as PageBlockType | undefined;
@@ -119,12 +131,9 @@ export const PageBlocks = (props: PageBlocksProps) => {
       keyExtractor={getKey}
       getItemType={({type}) => type}
       renderItem={renderBlock}
-      // Increase the draw distance in steps: first the visible screen, then the next block, later a
-      // whole screen ahead. Blocks are low until their items have loaded, so a large distance would
-      // render too many blocks at first.
       drawDistance={drawDistance}
-      onLoad={() => setDrawDistance(NEXT_BLOCK)}
-      onScroll={() => setDrawDistance(DRAW_AHEAD)}
+      onLoad={drawNextBlock}
+      onScroll={drawAhead}
       // Unmount blocks that have scrolled away. The list would otherwise store them for reuse, but
       // blocks with different keys can't be reused.
       maxItemsInRecyclePool={0}

@@ -41,11 +41,10 @@ type BooleanRowBlockProps = WithHandler & {
 /** For a row with a switch, because keyboards and screen readers use the switch itself. */
 const HIDDEN_FROM_KEYBOARDS = {accessible: false, focusable: false};
 
-/** Row with a check mark or switch. Each change runs the row's handler. */
-export const BooleanRowBlock = (props: BooleanRowBlockProps) => {
-  const {type, title = '', subtitle = '', description, checked = false, disabled} = props;
-  const {handler, handlerProps, booleanComponentSize} = props;
-  const theme = useTheme();
+/**
+ * Returns the value of the row, and a function that toggles it. Each change runs the row's handler.
+ */
+const useRowValue = ({checked = false, handler, handlerProps}: BooleanRowBlockProps) => {
   const runHandler = useHandler();
   const name = toText(handlerProps?.type);
   const storedValue = useAppSelector(state => toggleSelector(state, name));
@@ -72,6 +71,14 @@ export const BooleanRowBlock = (props: BooleanRowBlockProps) => {
     setIsChecked(!isChecked);
     passToHandler(!isChecked);
   };
+  return {isChecked, toggle};
+};
+
+/** Row with a check mark or switch. Each change runs the row's handler. */
+export const BooleanRowBlock = (props: BooleanRowBlockProps) => {
+  const {type, title = '', subtitle = '', description, disabled, booleanComponentSize} = props;
+  const theme = useTheme();
+  const {isChecked, toggle} = useRowValue(props);
   const darkText = theme.isDarkMode && {color: disabled ? theme.textSecondary : theme.text};
   const isSwitch = type === 'switch';
   const label = `${title} ${subtitle}`.trim();
@@ -91,13 +98,16 @@ export const BooleanRowBlock = (props: BooleanRowBlockProps) => {
     if (type !== 'checkmark') {
       return null;
     }
-    return isChecked ? (
-      <Checkmark
-        color={Colors.taviBlue}
-        width={booleanComponentSize}
-        height={booleanComponentSize}
-      />
-    ) : (
+    if (isChecked) {
+      return (
+        <Checkmark
+          color={Colors.taviBlue}
+          width={booleanComponentSize}
+          height={booleanComponentSize}
+        />
+      );
+    }
+    return (
       !!description && (
         <FText style={[styles.small, getTransformTextStyle(props.descriptionStyle), darkText]}>
           {description}
