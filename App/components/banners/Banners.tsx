@@ -117,8 +117,12 @@ const useDelays = (pictureDelay: number) => {
     if (duration === undefined) {
       return VIDEO_TIMEOUT;
     }
-    // The image replaces a failed video. A duration of 0 is unknown.
-    return duration === 'failed' || !duration ? pictureDelay : duration;
+    // The image replaces a failed video.
+    if (duration === 'failed') {
+      return pictureDelay;
+    }
+    // A player may report 0 if it doesn't know the duration.
+    return duration || pictureDelay;
   };
   return {getDelay, saveDuration, saveFailure: (uri: string) => saveDuration(uri, 'failed')};
 };

@@ -46,6 +46,9 @@ const isAtEnd = (list: FlashListRef<PageBlock>) =>
   list.getAbsoluteLastScrollOffset() + list.getWindowSize().height >=
   list.getFirstItemOffset() + list.getChildContainerDimensions().height;
 
+const findType = (types: PageBlockTypes, {type, data}: SentBlock) =>
+  findBlockType(types, type, data) as PageBlockType | undefined;
+
 /** Memoised, so that a block re-renders only if its own props change. */
 const BlockView = memo(
   ({View: Component, ...props}: PageBlockProps & Pick<PageBlockType, 'View'>) => (
@@ -73,36 +76,49 @@ const useDrawDistance = () => {
   return {drawDistance, drawNextBlock, drawAhead};
 };
 
+type VisibleBlocksOptions = Pick<PageBlocksProps, 'listRef' | 'types'> & {
+  seeBanner: ReturnType<typeof useBannerImpressions>;
+};
+
+/**
+ * Calls the `onSee` of each block that becomes visible. Returns the keys of the visible live blocks,
+ * and the list's prop that reports visible blocks.
+ */
+const useVisibleBlocks = (
+  blocks: PageBlock[],
+  {types, listRef, seeBanner}: VisibleBlocksOptions,
+) => {
+  const {route} = usePressOrigin();
+  const [liveKeys, setLiveKeys] = useState<readonly string[]>([]);
+  const handleChange = (visibleBlocks: PageBlock[], appeared: PageBlock[]) => {
+    const newKeys = visibleBlocks.filter(block => findType(types, block)?.isLive).map(getKey);
+    // Keep the state if the same live blocks are visible, so that the page doesn't re-render while
+    // the user scrolls.
+    setLiveKeys(previous => (isEqual(previous, newKeys) ? previous : newKeys));
+    const list = listRef.current;
+    for (const block of appeared) {
+      findType(types, block)?.onSee?.(block, {route, isAtEnd: !!list && isAtEnd(list), seeBanner});
+    }
+  };
+  const viewabilityPairs = useViewableItems(blocks, getKey, handleChange);
+  return {liveKeys, viewabilityPairs};
+};
+
 /**
  * Long page of blocks. The parent loads the blocks, page by page. When a block becomes visible, the
  * `onSee` of its type is called.
  */
 export const PageBlocks = (props: PageBlocksProps) => {
   const {types, isFocused, listRef, paddingTop = 0} = props;
-  const {route} = usePressOrigin();
   const seeBanner = useBannerImpressions(props.pageId);
-  const [visibleLiveKeys, setVisibleLiveKeys] = useState<readonly string[]>([]);
   const {drawDistance, drawNextBlock, drawAhead} = useDrawDistance();
 
-  const findType = ({type, data}: SentBlock) =>
-    findBlockType(types, type, data) as PageBlockType | undefined;
   const sent = useFreezeWhileCovered(props.blocks);
-  const blocks = sent.filter((block): block is PageBlock => !!findType(block));
-
-  const handleVisibleBlocks = (visibleBlocks: PageBlock[], appeared: PageBlock[]) => {
-    const liveKeys = visibleBlocks.filter(block => findType(block)?.isLive).map(getKey);
-    // Keep the state if the same live blocks are visible, so that the page doesn't re-render while
-    // the user scrolls.
-    setVisibleLiveKeys(previous => (isEqual(previous, liveKeys) ? previous : liveKeys));
-    const list = listRef.current;
-    for (const block of appeared) {
-      findType(block)?.onSee?.(block, {route, isAtEnd: !!list && isAtEnd(list), seeBanner});
-    }
-  };
-  const viewabilityPairs = useViewableItems(blocks, getKey, handleVisibleBlocks);
+  const blocks = sent.filter((block): block is PageBlock => !!findType(types, block));
+  const {liveKeys, viewabilityPairs} = useVisibleBlocks(blocks, {types, listRef, seeBanner});
 
   const renderBlock = ({item: block}: {item: PageBlock}) => {
-    const type = findType(block);
+    const type = findType(types, block);
     return (
       // The key prevents a new block from reusing the state of a block that has scrolled away.
       <ErrorBoundary key={getKey(block)} name={`Block ${block.type}`} data={block}>
@@ -111,7 +127,7 @@ export const PageBlocks = (props: PageBlocksProps) => {
             <BlockView
               View={type.View}
               block={block}
-              isVisible={isFocused && visibleLiveKeys.includes(getKey(block))}
+              isVisible={isFocused && liveKeys.includes(getKey(block))}
               onSeeBanner={seeBanner}
             />
           )}

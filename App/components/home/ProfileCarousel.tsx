@@ -32,13 +32,14 @@ export const ProfileCarousel = ({orders, isMainScreen}: ProfileCarouselProps) =>
   const window = useWindowDimensions();
   const isWideWindow = window.width >= WIDE_WINDOW;
   const count = orders.length + (withUpdate ? 1 : 0);
-  // A single card takes the full width, and two cards share a wide window. Other cards scroll: they
-  // are 360 points wide in a wide window, and at most 328 in a narrower one.
+  // A single card takes the full width, and two cards share a wide window. More cards scroll.
   const fitsWindow = count === 1 || (count === 2 && isWideWindow);
-  const cardWidth = getWidth(window.width, count, '50%', 360, 328);
   const card = {
     isRow: count === 1 && isWideWindow,
-    style: fitsWindow ? ApplicationStyles.flex : {width: cardWidth},
+    style: fitsWindow
+      ? ApplicationStyles.flex
+      : // 360 points in a wide window, and at most 328 in a narrower one.
+        {width: getWidth(window.width, count, '50%', 360, 328)},
   };
   const cards = (
     <>

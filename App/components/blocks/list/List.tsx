@@ -191,11 +191,11 @@ const useViewReport = (sort: string | undefined) => {
 /** Returns a function that renders the header, the sticky component or a row with its separator. */
 const useRenderEntry = (props: ListProps, {header, key: listKey, edition}: ServerList) => {
   const {headerComponent, overHeaderComponent, separatorComponent, itemsWithoutSeparator} = props;
-  const theme = useTheme();
+  const {background} = useTheme();
   return (entry: Entry) => {
     if (entry.key === 'header') {
       return (
-        <View style={{backgroundColor: theme.background}}>
+        <View style={{backgroundColor: background}}>
           {headerComponent && (
             <Block
               record={headerComponent}
@@ -376,8 +376,10 @@ const ScrollingList = (props: ListProps) => {
 };
 
 /** Server-driven list that loads page by page. Doesn't scroll itself if its page already does. */
-export const List = (props: ListProps) =>
-  useBlockContext().isInScroll ? <ListInPage {...props} /> : <ScrollingList {...props} />;
+export const List = (props: ListProps) => {
+  const {isInScroll} = useBlockContext();
+  return isInScroll ? <ListInPage {...props} /> : <ScrollingList {...props} />;
+};
 
 const styles = StyleSheet.create({
   failure: {height: 420},
