@@ -69,19 +69,21 @@ const getHeight = (screenWidth: number) => {
 };
 
 /**
- * Whether the banners wait after the user has returned from another screen. They do so until they
- * leave the view or the app goes to the background. With `autoplayInFocus`, they never wait.
+ * Whether the banners stay still although the user has returned from another screen. They move again
+ * after they have left the view, or the app has been in the background. With `autoplayInFocus`, they
+ * move at once.
  */
 const useIsPaused = (isFocused: boolean, isInView: boolean, autoplayInFocus: boolean) => {
   const [isPaused, setIsPaused] = useState(false);
   const [wasFocused, setWasFocused] = useState(isFocused);
   if (wasFocused !== isFocused) {
     setWasFocused(isFocused);
-    const hasOpenedScreen = !isFocused;
-    if (hasOpenedScreen && !autoplayInFocus) {
+    const hasOpenedOtherScreen = !isFocused;
+    if (hasOpenedOtherScreen && !autoplayInFocus) {
       setIsPaused(true);
     }
   }
+  // The banners or the whole app are out of view. Let the banners play again when they return.
   if (isPaused && isFocused && !isInView) {
     setIsPaused(false);
   }
