@@ -63,6 +63,37 @@ const Countdown = ({endTime}: {endTime: string}) => {
   );
 };
 
+/** Picture with the time that is left and the highest discount. */
+const Picture = ({banner, isSuperPrice}: PromotionBannerProps) => {
+  const {maxDiscount, endTime = ''} = banner;
+  // Servers use different fields for the picture.
+  const uri = banner.listing_image_url || banner.photo || banner.img;
+  if (!uri) {
+    return null;
+  }
+  return (
+    <View style={isSuperPrice ? fixed.smallPicture : fixed.picture}>
+      <ImageWithErrorHandler
+        source={{uri}}
+        style={fixed.fill}
+        containerStyle={fixed.fill}
+        resizeMode="cover"
+        withoutStub
+        hideBackground
+      />
+      <View style={fixed.marks}>
+        {banner.typeId === 'offer' && <Countdown endTime={endTime} />}
+        {!!maxDiscount && (
+          <View style={fixed.mark}>
+            <FText style={fixed.caption}>скидки до</FText>
+            <FText style={fixed.number}>{`${maxDiscount}%`}</FText>
+          </View>
+        )}
+      </View>
+    </View>
+  );
+};
+
 /** Returns a function that opens the promotion's link, or else the list of its super prices. */
 const useOpenPromotion = ({banner, pageType}: PromotionBannerProps) => {
   const dispatch = useAppDispatch();
@@ -91,8 +122,7 @@ export const PromotionBanner = (props: PromotionBannerProps) => {
   const open = useOpenPromotion(props);
   const {maxDiscount, endTime = ''} = banner;
   const title = getTitle(banner);
-  // Servers use different fields for the picture and the text, too.
-  const picture = banner.listing_image_url || banner.photo || banner.img;
+  // Servers use different fields for the text.
   const text = banner.first_step_text || banner.short_description;
 
   return (
@@ -109,27 +139,7 @@ export const PromotionBanner = (props: PromotionBannerProps) => {
       )}
       testID={`promoItem-${banner.id}`}
     >
-      {!!picture && (
-        <View style={isSuperPrice ? fixed.smallPicture : fixed.picture}>
-          <ImageWithErrorHandler
-            source={{uri: picture}}
-            style={fixed.fill}
-            containerStyle={fixed.fill}
-            resizeMode="cover"
-            withoutStub
-            hideBackground
-          />
-          <View style={fixed.marks}>
-            {banner.typeId === 'offer' && <Countdown endTime={endTime} />}
-            {!!maxDiscount && (
-              <View style={fixed.mark}>
-                <FText style={fixed.caption}>скидки до</FText>
-                <FText style={fixed.number}>{`${maxDiscount}%`}</FText>
-              </View>
-            )}
-          </View>
-        </View>
-      )}
+      <Picture {...props} />
       <View style={[fixed.text, isSuperPrice && fixed.lowText]}>
         {!!title && (
           <FText style={styles.title} numberOfLines={2}>
