@@ -46,7 +46,10 @@ export const GiftChoice = ({listId, promotionId, onClose}: GiftChoiceProps) => {
   };
   const hasNoneLeft = !!stat && (stat.stock_gifts ?? 0) <= 0;
   const empty = <EmptyData type="noMatchingProducts" testID="emptyCart" />;
-  return id ? (
+  if (!id) {
+    return empty;
+  }
+  return (
     <>
       <ItemList
         list={list}
@@ -69,7 +72,5 @@ export const GiftChoice = ({listId, promotionId, onClose}: GiftChoiceProps) => {
         buttons={[{title: 'Готово', onPress: onClose, disabled: stat?.gifts_in_cart === 0}]}
       />
     </>
-  ) : (
-    empty
   );
 };
