@@ -79,14 +79,18 @@ const ConsultantScreen = ({navigation}: ScreenProps<'Consultant'>) => {
     setAttempt(attempt + 1);
   };
 
+  const close = () => {
+    if (!hasEnded.current) {
+      hasEnded.current = true;
+      page.current?.stopLoading();
+      navigation.goBack();
+    }
+  };
+
   const handleNavigation = ({url}: PageState) => {
     // When the chat has ended, its page opens the home page of the website.
     if (HOME_PAGES.includes(url)) {
-      if (!hasEnded.current) {
-        hasEnded.current = true;
-        page.current?.stopLoading();
-        navigation.goBack();
-      }
+      close();
       return;
     }
     const userData = getUserDataScript(user, url);

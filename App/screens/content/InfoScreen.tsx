@@ -62,7 +62,10 @@ const InfoScreen = ({navigation, route}: ScreenProps<'Info'>) => {
     );
   }
   // Only web pages have a `method`. In a text page, `url` is a link below the text.
-  return params.method ? (
+  if (!params.method) {
+    return <StaticPage {...params} />;
+  }
+  return (
     <SitePage
       // Load the new address if the screen is opened again with another one.
       key={url}
@@ -71,8 +74,6 @@ const InfoScreen = ({navigation, route}: ScreenProps<'Info'>) => {
       page={page}
       position={position}
     />
-  ) : (
-    <StaticPage {...params} />
   );
 };
 
