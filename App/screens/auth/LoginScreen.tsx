@@ -37,8 +37,8 @@ const getInitial = (blocks: BlockRecord[]) => {
 /** Removes the heading above the social networks. */
 const removeSocialLoginHeading = (blocks: BlockRecord[]) =>
   blocks.filter(({component}, index) => {
-    const next = blocks[index + 1];
-    return component !== 'Text' || next?.component !== 'SocialLogin';
+    const isHeading = component === 'Text' && blocks[index + 1]?.component === 'SocialLogin';
+    return !isHeading;
   });
 
 /**
