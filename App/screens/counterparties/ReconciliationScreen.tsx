@@ -184,6 +184,36 @@ const CounterpartyField = ({counterparties, chosen, isEmpty, onPress}: Counterpa
   );
 };
 
+type CounterpartyListProps = {
+  isOpen: boolean;
+  counterparties: ReconciledCounterparty[];
+  chosen?: ReconciledCounterparty;
+  onSelect: (id: number) => void;
+  onClose: () => void;
+};
+
+/** Bottom sheet in which the user selects the counterparty. Closes after the selection. */
+const CounterpartyList = (props: CounterpartyListProps) => {
+  const {isOpen, counterparties, chosen, onSelect, onClose} = props;
+  return (
+    <ModalWithList
+      visibleModal={isOpen}
+      title="Название получателя"
+      data={counterparties.map(counterparty => ({
+        option: counterparty.id,
+        name: [counterparty.name, toTaxNumber(counterparty)].filter(Boolean).join(', '),
+        itemId: counterparty.id,
+      }))}
+      selected={chosen?.id}
+      onPress={id => () => {
+        onSelect(id);
+        onClose();
+      }}
+      onPressHideModal={onClose}
+    />
+  );
+};
+
 type DateInputProps = InputProps & {value: string; onChange: (date: string) => void};
 
 /** Field for a date with dashes between its parts. The user only needs to type the digits. */
@@ -313,20 +343,12 @@ const ReconciliationForm = ({navigation, route}: ScreenProps<'Reconciliation'>) 
         onChange={formats => change('format', formats)}
       />
       {isSending && <Loader />}
-      <ModalWithList
-        visibleModal={isChoosing}
-        title="Название получателя"
-        data={counterparties.map(counterparty => ({
-          option: counterparty.id,
-          name: [counterparty.name, toTaxNumber(counterparty)].filter(Boolean).join(', '),
-          itemId: counterparty.id,
-        }))}
-        selected={chosen?.id}
-        onPress={id => () => {
-          select(id);
-          setIsChoosing(false);
-        }}
-        onPressHideModal={() => setIsChoosing(false)}
+      <CounterpartyList
+        isOpen={isChoosing}
+        counterparties={counterparties}
+        chosen={chosen}
+        onSelect={select}
+        onClose={() => setIsChoosing(false)}
       />
     </FormPage>
   );
