@@ -18,7 +18,7 @@ import {OtherItemListHeader} from './OtherItemListHeader';
 
 type GiftChoiceProps = {listId: string; promotionId?: number; onClose: () => void};
 
-/** Loads the gifts of a promotion, and the numbers of available and selected gifts (`stat`). */
+/** Loads the gifts of a promotion. `stat` says how many are available and how many are selected. */
 const useGifts = (listId: string, promotionId?: number) => {
   const dispatch = useAppDispatch();
   const userId = useAppSelector(selectUserID);
