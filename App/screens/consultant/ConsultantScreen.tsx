@@ -57,8 +57,8 @@ const staysInChat = (url: string): boolean => {
 };
 
 /**
- * Returns a handler for the addresses that the chat page opens. It closes the screen when the chat
- * has ended. Until then, it passes the user's data to the page and asks whether the chat has failed.
+ * Returns a handler for the addresses that the chat page opens. When the chat has ended, it closes
+ * the screen. Until then, it passes the user's data to the page and checks the chat for a failure.
  */
 const useChatNavigation = (
   page: RefObject<WebPageHandle | null>,

@@ -53,7 +53,7 @@ export const useInterception = ({params, navigation, page, source}: Interception
   const lastReported = useRef<string>(undefined);
   /** False while the web view loads the first address. */
   const isPageOpen = useRef(false);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another source loads its own first address
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each source has its own first address
   useEffect(() => {
     isPageOpen.current = false;
   }, [source]);

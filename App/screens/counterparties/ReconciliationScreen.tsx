@@ -51,7 +51,7 @@ const toAct = (counterparty: ReconciledCounterparty, {format, ...fields}: ActFie
   ...Object.fromEntries(format.map(name => [name, true])),
 });
 
-/** Returns the initial values of the form. `written` comes from an earlier attempt that has failed. */
+/** Returns the initial values of the form. `written` comes from an earlier attempt that failed. */
 const getInitialFields = (written?: ReconciliationAct): ActFields => {
   if (!written) {
     return {...getDefaultPeriod(), comment: '', format: []};
@@ -297,7 +297,7 @@ const ReconciliationForm = ({navigation, route}: ScreenProps<'Reconciliation'>) 
     },
   });
 
-  // Without any counterparties, there is nothing to select.
+  // Without counterparties, there is nothing to select.
   const openChoice = () => setIsChoosing(counterparties.length > 0);
   useSendButton({navigation, counterparties, isSending, onPress: chosen ? submit : openChoice});
 

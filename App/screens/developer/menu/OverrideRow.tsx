@@ -22,7 +22,7 @@ type OverrideRowProps = {
   needsPhone?: boolean;
 };
 
-/** Returns the text in a field. If the saved value changes elsewhere, the field shows the new one. */
+/** Text in a field. If the saved value changes elsewhere, the field shows the new value. */
 const useTypedText = (saved?: string) => {
   const [typed, setTyped] = useState(saved ?? '');
   const [lastSaved, setLastSaved] = useState(saved);
