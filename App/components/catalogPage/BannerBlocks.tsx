@@ -160,11 +160,11 @@ export const SliderBlock = (props: CatalogBlockProps<SliderType & keyof CatalogB
   const {block, isVisible, onSeeBanner} = props;
   const {pageId} = usePageParams();
   const data: SliderData = block.data;
-  const list = SLIDER_LISTS.find(name => toList(data[name]).length > 0);
+  const banners = SLIDER_LISTS.map(name => data[name]).find(list => toList(list).length > 0);
   return (
     <SliderBanners
       type={block.type as SliderType}
-      data={list && data[list]}
+      data={banners}
       title={data.title}
       moreUrl={data.moreUrl}
       categoryId={pageId}
