@@ -85,6 +85,9 @@ export const CounterpartiesAddModal = ({withoutAutofocus}: SheetParams['AddCount
   });
   const {isSearch, found, hasFailed, load} = useLegalEntities('party', values.inn, {shortest: 1});
 
+  // Offer to fill in the name by hand only if the search can't provide it.
+  const canFillIn = hasFailed || found?.length === 0;
+
   /** Sets the company's name and the source of the name. */
   const setName = (from: typeof source, name = '') => {
     setSource(from);
@@ -137,7 +140,7 @@ export const CounterpartiesAddModal = ({withoutAutofocus}: SheetParams['AddCount
       {source ? (
         <Button {...button} type="primaryM" title="Добавить" style={styles.button} />
       ) : (
-        (hasFailed || found?.length === 0) && (
+        canFillIn && (
           <Button
             type="secondaryM"
             title="Заполнить вручную"
