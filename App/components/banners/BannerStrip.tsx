@@ -15,12 +15,15 @@ type BannerStripProps<Banner> = {
   testID?: string;
 };
 
-/** Strip of banners that scrolls horizontally. Reports which banners the user has seen. */
-export const BannerStrip = <Banner extends BannerRecord>(props: BannerStripProps<Banner>) => {
-  const {banners, isVisible, onSeeBanner, renderBanner} = props;
-  const [visibleIndexes, setVisibleIndexes] = useState<readonly number[]>([]);
-  // Banners that have scrolled into the strip. While the strip is partly off the screen, only
-  // remember these banners, and report them once the strip is visible.
+/**
+ * Returns a function that takes the indexes of the banners that have scrolled into the strip.
+ * Reports these banners as seen, or waits until the strip itself is visible.
+ */
+const useSeenBanners = <Banner extends BannerRecord>({
+  banners,
+  isVisible,
+  onSeeBanner,
+}: BannerStripProps<Banner>) => {
   const [passedIndexes, setPassedIndexes] = useState<ReadonlySet<number>>(new Set());
   useEffect(() => {
     if (isVisible) {
@@ -31,6 +34,19 @@ export const BannerStrip = <Banner extends BannerRecord>(props: BannerStripProps
     }
   }, [isVisible, passedIndexes, banners, onSeeBanner]);
 
+  return (indexes: number[]) =>
+    setPassedIndexes(previous => {
+      const hasNew = indexes.some(index => !previous.has(index));
+      return hasNew ? new Set([...previous, ...indexes]) : previous;
+    });
+};
+
+/** Strip of banners that scrolls horizontally. Reports which banners the user has seen. */
+export const BannerStrip = <Banner extends BannerRecord>(props: BannerStripProps<Banner>) => {
+  const {banners, isVisible, renderBanner} = props;
+  const [visibleIndexes, setVisibleIndexes] = useState<readonly number[]>([]);
+  const addSeen = useSeenBanners(props);
+
   return (
     <ListCarousel
       testID={props.testID}
@@ -38,15 +54,11 @@ export const BannerStrip = <Banner extends BannerRecord>(props: BannerStripProps
       style={styles.strip}
       contentContainerStyle={styles.content}
       onViewableItemsChanged={({viewableItems}) => {
+        const indexes = viewableItems.map(({index}) => index ?? 0);
         // Keep the old state if the indexes are the same. The list calls this function after every
         // render, so a new state would render the list again.
-        const indexes = viewableItems.map(({index}) => index ?? 0);
         setVisibleIndexes(previous => (isEqual(previous, indexes) ? previous : indexes));
-        setPassedIndexes(previous =>
-          indexes.every(index => previous.has(index))
-            ? previous
-            : new Set([...previous, ...indexes]),
-        );
+        addSeen(indexes);
       }}
       renderItem={(banner, index) =>
         renderBanner(banner, index, isVisible && visibleIndexes.includes(index))

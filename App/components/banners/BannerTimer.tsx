@@ -25,22 +25,29 @@ const UNITS = [
   ['seconds', 'Секунд'],
 ] as const;
 
-/**
- * Countdown to the end of an offer, over its banner. Calls `hideImage` when the offer has ended.
- */
-export const BannerTimer = (props: BannerTimerProps) => {
-  const {title, date, color = 'gradient', hideImage, testDate} = props;
+/** Returns the time until `date`. Updates every second while the screen is focused. */
+const useTimeLeft = ({date, testDate}: BannerTimerProps) => {
   const isFocused = useIsScreenFocused();
   const [now, setNow] = useState(Date.now);
   const left = getDateDiff(testDate ?? new Date(now), date);
   const {isExpired} = left;
-
   useEffect(() => {
     if (isFocused && !isExpired) {
       const timer = setInterval(() => setNow(Date.now()), TimeDelay.delay1000);
       return () => clearInterval(timer);
     }
   }, [isFocused, isExpired]);
+  return left;
+};
+
+/**
+ * Countdown to the end of an offer, over its banner. Calls `hideImage` when the offer has ended.
+ */
+export const BannerTimer = (props: BannerTimerProps) => {
+  const {title, color = 'gradient', hideImage} = props;
+  const left = useTimeLeft(props);
+  const {isExpired} = left;
+
   const end = useEffectEvent(() => hideImage());
   useEffect(() => {
     if (isExpired) {

@@ -39,11 +39,12 @@ const useFileCheck = (uri: string, onUnfit: () => void) => {
   }, [uri]);
 };
 
-/** Muted, looping video. Import it lazily: it pulls in the video player. */
-export const BannerVideo = ({uri, isPlaying, onReady, onFail, style}: BannerVideoProps) => {
-  const isForeground = useIsForeground();
+/**
+ * Creates a muted, looping player. Calls `onReady` when the video can be played, and `onFail` if it
+ * is broken, missing or too large.
+ */
+const useBannerPlayer = ({uri, onReady, onFail}: BannerVideoProps) => {
   const [isReady, setIsReady] = useState(false);
-  const [hasPicture, setHasPicture] = useState(false);
   const player = useVideoPlayer(uri, created => {
     created.loop = true;
     created.muted = true;
@@ -51,7 +52,6 @@ export const BannerVideo = ({uri, isPlaying, onReady, onFail, style}: BannerVide
     created.keepScreenOnWhilePlaying = false;
   });
   useFileCheck(uri, onFail);
-
   useEventListener(player, 'statusChange', ({status}) => {
     if (status === 'error') {
       onFail();
@@ -60,11 +60,19 @@ export const BannerVideo = ({uri, isPlaying, onReady, onFail, style}: BannerVide
       onReady(player.duration * 1000);
     }
   });
+  return {player, isReady};
+};
+
+/** Muted, looping video. Import it lazily: it pulls in the video player. */
+export const BannerVideo = (props: BannerVideoProps) => {
+  const isForeground = useIsForeground();
+  const {player, isReady} = useBannerPlayer(props);
+  const [hasPicture, setHasPicture] = useState(false);
 
   // Don't wait for the first frame in browsers. The video may load before the library listens, and
   // `onFirstFrameRender` is then never called.
   const isShown = hasPicture || (isReady && Platform.OS === 'web');
-  const isRunning = isReady && isPlaying && isForeground;
+  const isRunning = isReady && props.isPlaying && isForeground;
   useEffect(() => {
     if (isRunning) {
       player.play();
@@ -79,7 +87,7 @@ export const BannerVideo = ({uri, isPlaying, onReady, onFail, style}: BannerVide
       player={player}
       contentFit="cover"
       onFirstFrameRender={() => setHasPicture(true)}
-      style={[!isShown && styles.hidden, style]}
+      style={[!isShown && styles.hidden, props.style]}
     />
   );
 };

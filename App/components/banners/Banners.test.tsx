@@ -2,6 +2,7 @@ import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import type {BannerRecord} from 'App/api/records/banner';
 import {renderInApp} from 'App/components/renderInApp';
 import type {Carousel} from 'App/components/ui/carousel/Carousel';
+import {IsVisibleContext} from 'App/helpers/hooks/useIsScreenFocused';
 import {stuffActions} from 'App/store/stuff';
 import {startTestStore} from 'App/workers/testStore';
 import {act, fireEvent, screen} from '@testing-library/react-native';
@@ -39,8 +40,10 @@ const bannerView = jest.spyOn(IvuAnalytics, 'bannerView').mockImplementation();
 
 const setup = async (banners: BannerRecord[], props: ComponentProps<typeof Banners> = {}) => {
   const {store} = startTestStore({});
-  const renderBanners = (more?: ComponentProps<typeof Banners>) => (
-    <Banners banners={banners} delay={3000} {...props} {...more} />
+  const renderBanners = (more?: ComponentProps<typeof Banners>, isFocused = true) => (
+    <IsVisibleContext value={isFocused}>
+      <Banners banners={banners} delay={3000} {...props} {...more} />
+    </IsVisibleContext>
   );
   const {rerender} = renderInApp(renderBanners(), {store});
   // The video player loads lazily.
@@ -48,6 +51,7 @@ const setup = async (banners: BannerRecord[], props: ComponentProps<typeof Banne
   return {
     store,
     update: (more: ComponentProps<typeof Banners>) => rerender(renderBanners(more)),
+    openOtherScreen: () => rerender(renderBanners({}, false)),
     turnTo: (page: number, from: number) =>
       act(() => mockSeen.pager.onAnimateNextPage?.(page, from)),
   };
@@ -122,6 +126,20 @@ test("banners don't rotate while they or the app are hidden, and hidden banners 
   expect(mockSeen.pager.autoplay).toBe(true);
   turnTo(0, 1);
   expect(bannerView).toHaveBeenCalledTimes(2);
+});
+
+test.each([
+  ['rotate only after they have left the view', false],
+  ['rotate at once with `autoplayInFocus`', true],
+])('when the user returns from another screen, banners %s', async (_name, autoplayInFocus) => {
+  const {update, openOtherScreen} = await setup([picture(1), picture(2)], {autoplayInFocus});
+  openOtherScreen();
+  expect(mockSeen.pager.autoplay).toBe(false);
+  update({});
+  expect(mockSeen.pager.autoplay).toBe(autoplayInFocus);
+  update({isVisible: false});
+  update({isVisible: true});
+  expect(mockSeen.pager.autoplay).toBe(true);
 });
 
 test('the first banner is reported to analytics only once, when it first becomes visible', async () => {

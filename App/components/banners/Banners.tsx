@@ -69,21 +69,17 @@ const getHeight = (screenWidth: number) => {
 };
 
 /**
- * Whether the banners may rotate and play. They pause while the banners are out of view, another
- * screen is focused or the app is in the background. After the user returns from another screen,
- * the banners stay paused until they leave the view or the app goes to the background. With
- * `autoplayInFocus`, they continue at once.
+ * Whether the banners stay still although the user has returned from another screen. They move again
+ * after they have left the view, or the app has been in the background. With `autoplayInFocus`, they
+ * move at once.
  */
-const useIsActive = (isVisible: boolean, autoplayInFocus: boolean) => {
-  const isFocused = useIsScreenFocused();
-  const isForeground = useIsForeground();
-  const isInView = isVisible && isForeground;
-  const [wasFocused, setWasFocused] = useState(isFocused);
+const useIsPaused = (isFocused: boolean, isInView: boolean, autoplayInFocus: boolean) => {
   const [isPaused, setIsPaused] = useState(false);
+  const [wasFocused, setWasFocused] = useState(isFocused);
   if (wasFocused !== isFocused) {
     setWasFocused(isFocused);
-    // The user has opened another screen.
-    if (!isFocused && !autoplayInFocus) {
+    const hasOpenedOtherScreen = !isFocused;
+    if (hasOpenedOtherScreen && !autoplayInFocus) {
       setIsPaused(true);
     }
   }
@@ -91,29 +87,46 @@ const useIsActive = (isVisible: boolean, autoplayInFocus: boolean) => {
   if (isPaused && isFocused && !isInView) {
     setIsPaused(false);
   }
-  return {isFocused, isActive: isInView && isFocused && !isPaused};
+  return isPaused;
 };
 
 /**
- * Milliseconds that each banner stays. If a video can't be played, an image replaces it, so use the
- * image's delay.
+ * Whether the banners may rotate and play. They don't while they are out of view, another screen is
+ * focused or the app is in the background.
  */
+const useIsActive = (isVisible: boolean, autoplayInFocus: boolean) => {
+  const isFocused = useIsScreenFocused();
+  const isForeground = useIsForeground();
+  const isInView = isVisible && isForeground;
+  const isPaused = useIsPaused(isFocused, isInView, autoplayInFocus);
+  return {isFocused, isActive: isInView && isFocused && !isPaused};
+};
+
+/** Returns how many milliseconds each banner stays: the length of its video, or `pictureDelay`. */
 const useDelays = (pictureDelay: number) => {
-  const isSlow = useAppSelector(connectionTypeSelector) === '2g';
-  const [durations, setDurations] = useState<Record<string, number>>({});
-  /** Stores the duration of a video. Omit the duration if the video can't be played. */
-  const setDuration = (uri: string, duration = 0) =>
+  // Videos don't load on a slow connection.
+  const hasVideos = useAppSelector(connectionTypeSelector) !== '2g';
+  const [durations, setDurations] = useState<Record<string, number | 'failed'>>({});
+  const saveDuration = (uri: string, duration: number | 'failed') =>
     setDurations(previous => ({...previous, [uri]: duration}));
+
   const getDelay = (banner?: BannerRecord) => {
-    // Use the image's delay on a slow connection, because videos don't load then.
-    const video = !isSlow && banner && getBannerVideo(banner);
+    const video = hasVideos && banner && getBannerVideo(banner);
     if (!video) {
       return pictureDelay;
     }
-    const isLoading = durations[video] === undefined;
-    return isLoading ? VIDEO_TIMEOUT : durations[video] || pictureDelay;
+    const duration = durations[video];
+    if (duration === undefined) {
+      return VIDEO_TIMEOUT;
+    }
+    // The image replaces a failed video.
+    if (duration === 'failed') {
+      return pictureDelay;
+    }
+    // A player may report 0 if it doesn't know the duration.
+    return duration || pictureDelay;
   };
-  return {getDelay, setDuration};
+  return {getDelay, saveDuration, saveFailure: (uri: string) => saveDuration(uri, 'failed')};
 };
 
 type ViewReportOptions = Pick<
@@ -168,12 +181,26 @@ const Cover = ({height, isShown}: {height: number; isShown: boolean}) => {
   );
 };
 
+/** Returns the width and the position of the current banner. */
+const getPagerStyle = (
+  {withoutLoop, withMargin, offset}: BannersProps,
+  windowWidth: number,
+): ViewStyle => {
+  const margins = withMargin ? 2 * LAYOUT_INDENT : 0;
+  if (!withoutLoop) {
+    return {width: windowWidth - margins, alignSelf: 'center'};
+  }
+  // Let the next banner show beside the current one.
+  const sides = offset ?? margins;
+  return {width: windowWidth - sides, marginLeft: (sides + GAP) / 2, overflow: 'visible'};
+};
+
 /**
  * Carousel that rotates while it is active. Videos load only in the current banner and the ones
  * next to it.
  */
 const BannerCarousel = (props: BannersProps & {banners: BannerRecord[]}) => {
-  const {banners, withoutLoop, withMargin, placeId, isVisible = true} = props;
+  const {banners, withoutLoop, isVisible = true} = props;
   const {width} = useWindowDimensions();
   const [selectedPage, setPage] = useState(0);
   // Limit the index, because a reloaded list may have fewer banners.
@@ -181,7 +208,7 @@ const BannerCarousel = (props: BannersProps & {banners: BannerRecord[]}) => {
   const {isActive, isFocused} = useIsActive(isVisible, !!props.autoplayInFocus);
   // Pause while a sheet is open, because the sheet may describe the current banner.
   const isSheetOpen = useAppSelector(isOpenSwipeModal);
-  const {getDelay, setDuration} = useDelays(props.delay ?? TimeDelay.delay4000);
+  const {getDelay, saveDuration, saveFailure} = useDelays(props.delay ?? TimeDelay.delay4000);
   const reportView = useViewReport({...props, isActive});
 
   const handleChange = (next: number, previous: number) => {
@@ -191,23 +218,14 @@ const BannerCarousel = (props: BannersProps & {banners: BannerRecord[]}) => {
     }
   };
 
-  /**
-   * Whether the banner is the current one or next to it. The first banner comes after the last one.
-   */
-  const isNear = (index: number) =>
-    Math.abs(index - page) < 2 || index === (page + 1) % banners.length;
-  const margin = withMargin ? LAYOUT_INDENT : 0;
-  const offset = props.offset ?? 2 * margin;
+  const nextPage = (page + 1) % banners.length;
+  const nearPages = [page - 1, page, nextPage];
   const height = props.height ?? getHeight(width);
-  // Without a loop, the next banner is partly visible beside the current one.
-  const pagerStyle = withoutLoop
-    ? {height, width: width - offset, marginLeft: (offset + GAP) / 2, overflow: 'visible'}
-    : {height, width: width - 2 * margin, alignSelf: 'center'};
   return (
     <View style={[styles.box, props.containerStyle]} testID="carousel">
       {!props.hideBlock && (
         <Carousel
-          style={[pagerStyle as ViewStyle, props.carouselStyle]}
+          style={[{height}, getPagerStyle(props, width), props.carouselStyle]}
           currentPage={page}
           autoplay={isActive && !isSheetOpen && !deviceConfig.isDetox}
           delay={getDelay(banners[page])}
@@ -222,16 +240,16 @@ const BannerCarousel = (props: BannersProps & {banners: BannerRecord[]}) => {
                 banner={banner}
                 number={index + 1}
                 categoryId={props.pageId ?? props.categoryId}
-                placeId={placeId}
-                isNear={isActive && isNear(index)}
+                placeId={props.placeId}
+                isNear={isActive && nearPages.includes(index)}
                 isPlaying={index === page}
                 style={[styles.banner, props.bannerStyles]}
                 videoStyle={props.videoBannerStyles}
                 advertisingStyle={props.advertisingStyle}
                 resizeMode={props.resizeMode}
                 onPress={props.onBannerPress}
-                onReady={setDuration}
-                onFail={setDuration}
+                onReady={saveDuration}
+                onFail={saveFailure}
               />
             </View>
           ))}

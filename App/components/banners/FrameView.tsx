@@ -14,42 +14,53 @@ import {getPlayerUrl, type HostedVideo} from './videoPlayers';
 
 const VideoPlayer = lazyComponent(async () => (await import('./VideoPlayer')).VideoPlayer);
 
-/** Stops the current video, so that two never play at once. */
-let endCurrent: (() => void) | undefined;
+type SetIsPlaying = (isPlaying: boolean) => void;
 
-/**
- * Stops a playing video when another video starts, or when its frame is completely off the screen.
- */
-const useAutoStop = (
+/** Stops the video that is playing. Undefined if none is. */
+let stopCurrent: (() => void) | undefined;
+
+/** Stops the previous video when this one starts, so that two never play at once. */
+const useStopPrevious = (isPlaying: boolean, setIsPlaying: SetIsPlaying) => {
+  useEffect(() => {
+    if (isPlaying) {
+      stopCurrent?.();
+      const stop = () => setIsPlaying(false);
+      stopCurrent = stop;
+      return () => {
+        // Another video may have started in the meantime.
+        if (stopCurrent === stop) {
+          stopCurrent = undefined;
+        }
+      };
+    }
+  }, [isPlaying, setIsPlaying]);
+};
+
+/** Checks once a second whether the frame is completely off the screen, and then stops the video. */
+const useStopOffScreen = (
   frame: RefObject<View | null>,
   isPlaying: boolean,
-  setIsPlaying: (isPlaying: boolean) => void,
+  setIsPlaying: SetIsPlaying,
 ) => {
   useEffect(() => {
     if (isPlaying) {
-      const end = () => setIsPlaying(false);
-      // Stop the video that is playing in another frame.
-      endCurrent?.();
-      endCurrent = end;
       const {width: startWidth} = getScreenSize();
-      // Check once a second whether the frame is still on the screen.
-      const timer = setInterval(() => {
+      const check = () =>
         frame.current?.measure((_x, _y, width, height, left, top) => {
           const screen = getScreenSize();
-          const isOffScreen =
-            top + height <= 0 || top >= screen.height || left + width <= 0 || left >= screen.width;
           // After a rotation, don't stop the video: it may be in full screen mode, where its
           // position on the page doesn't matter.
-          const isRotated = screen.width !== startWidth;
-          if (isOffScreen && !isRotated) {
-            end();
+          if (screen.width !== startWidth) {
+            return;
+          }
+          const isAboveOrBelow = top + height <= 0 || top >= screen.height;
+          const isBeside = left + width <= 0 || left >= screen.width;
+          if (isAboveOrBelow || isBeside) {
+            setIsPlaying(false);
           }
         });
-      }, TimeDelay.delay1000);
-      return () => {
-        clearInterval(timer);
-        endCurrent = endCurrent === end ? undefined : endCurrent;
-      };
+      const timer = setInterval(check, TimeDelay.delay1000);
+      return () => clearInterval(timer);
     }
   }, [frame, isPlaying, setIsPlaying]);
 };
@@ -73,7 +84,8 @@ export const FrameView = ({item, number, style}: FrameViewProps) => {
   if (isPlaying && !isScreenFocused) {
     setIsPlaying(false);
   }
-  useAutoStop(frame, isPlaying, setIsPlaying);
+  useStopPrevious(isPlaying, setIsPlaying);
+  useStopOffScreen(frame, isPlaying, setIsPlaying);
 
   const uri = getPlayerUrl(item);
   const play = () => {

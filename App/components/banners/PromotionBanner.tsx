@@ -29,6 +29,9 @@ const UNITS = [
 
 const DAY = new Intl.DateTimeFormat('ru', {day: 'numeric', month: 'short', timeZone: 'UTC'});
 
+/** Servers use different fields for the title. */
+const getTitle = ({name, title}: PromotionRecord) => name || title;
+
 /**
  * Formats the end date as the server has sent it, without converting it to the device's time zone.
  */
@@ -60,17 +63,42 @@ const Countdown = ({endTime}: {endTime: string}) => {
   );
 };
 
-/** Promotion in a list, with its discount and end date. */
-export const PromotionBanner = ({banner, pageType, isSuperPrice}: PromotionBannerProps) => {
-  const dispatch = useAppDispatch();
-  const styles = useStyles();
+/** Picture with the time that is left and the highest discount. */
+const Picture = ({banner, isSuperPrice}: PromotionBannerProps) => {
   const {maxDiscount, endTime = ''} = banner;
-  // Servers use different fields for the picture, the title and the text.
-  const picture = banner.listing_image_url || banner.photo || banner.img;
-  const title = banner.name || banner.title;
-  const text = banner.first_step_text || banner.short_description;
+  // Servers use different fields for the picture.
+  const uri = banner.listing_image_url || banner.photo || banner.img;
+  if (!uri) {
+    return null;
+  }
+  return (
+    <View style={isSuperPrice ? fixed.smallPicture : fixed.picture}>
+      <ImageWithErrorHandler
+        source={{uri}}
+        style={fixed.fill}
+        containerStyle={fixed.fill}
+        resizeMode="cover"
+        withoutStub
+        hideBackground
+      />
+      <View style={fixed.marks}>
+        {banner.typeId === 'offer' && <Countdown endTime={endTime} />}
+        {!!maxDiscount && (
+          <View style={fixed.mark}>
+            <FText style={fixed.caption}>скидки до</FText>
+            <FText style={fixed.number}>{`${maxDiscount}%`}</FText>
+          </View>
+        )}
+      </View>
+    </View>
+  );
+};
+
+/** Returns a function that opens the promotion's link, or else the list of its super prices. */
+const useOpenPromotion = ({banner, pageType}: PromotionBannerProps) => {
+  const dispatch = useAppDispatch();
   const push = usePushOnce();
-  const open = () => {
+  return () => {
     const link = banner.slug || banner.promo_link;
     if (link) {
       dispatch(stuffActions.openUrl(link, {pageType, isBlock: false}));
@@ -80,11 +108,22 @@ export const PromotionBanner = ({banner, pageType, isSuperPrice}: PromotionBanne
         slice: 'is_loco',
         categoryId: banner.id,
         fullSlug: banner.full_slug,
-        title,
+        title: getTitle(banner),
         pageType: 'superprice',
       });
     }
   };
+};
+
+/** Promotion in a list, with its discount and end date. */
+export const PromotionBanner = (props: PromotionBannerProps) => {
+  const {banner, isSuperPrice} = props;
+  const styles = useStyles();
+  const open = useOpenPromotion(props);
+  const {maxDiscount, endTime = ''} = banner;
+  const title = getTitle(banner);
+  // Servers use different fields for the text.
+  const text = banner.first_step_text || banner.short_description;
 
   return (
     <TouchableOpacity
@@ -100,27 +139,7 @@ export const PromotionBanner = ({banner, pageType, isSuperPrice}: PromotionBanne
       )}
       testID={`promoItem-${banner.id}`}
     >
-      {!!picture && (
-        <View style={isSuperPrice ? fixed.smallPicture : fixed.picture}>
-          <ImageWithErrorHandler
-            source={{uri: picture}}
-            style={fixed.fill}
-            containerStyle={fixed.fill}
-            resizeMode="cover"
-            withoutStub
-            hideBackground
-          />
-          <View style={fixed.marks}>
-            {banner.typeId === 'offer' && <Countdown endTime={endTime} />}
-            {!!maxDiscount && (
-              <View style={fixed.mark}>
-                <FText style={fixed.caption}>скидки до</FText>
-                <FText style={fixed.number}>{`${maxDiscount}%`}</FText>
-              </View>
-            )}
-          </View>
-        </View>
-      )}
+      <Picture {...props} />
       <View style={[fixed.text, isSuperPrice && fixed.lowText]}>
         {!!title && (
           <FText style={styles.title} numberOfLines={2}>

@@ -94,14 +94,51 @@ const VideoItemsLink = ({url}: {url: string}) => {
   );
 };
 
+type SliderBannerProps = Pick<SliderBannersProps, 'categoryId' | 'type'> & {
+  banner: SliderItem;
+  index: number;
+  /** Plays the banner's video. */
+  isVisible: boolean;
+};
+
+/** Banner of a strip, with its title, statistics and a link to the items in a video. */
+const SliderBanner = ({type, banner, index, categoryId, isVisible}: SliderBannerProps) => {
+  const styles = useStyles();
+  const openBanner = useOpenBanner(categoryId);
+  const {width, height, radius, frame, resizeMode = 'stretch'}: Look = LOOKS[type];
+  const isVideo = type === 'SliderVideo';
+  return (
+    <View style={frame ? [styles.frame, {width: frame, height: frame}] : {width}}>
+      {isVideo ? (
+        <FrameView item={banner} number={index + 1} style={{width, height}} />
+      ) : (
+        <VideoBanner
+          banner={banner}
+          number={index + 1}
+          categoryId={categoryId}
+          style={{width, height, borderRadius: radius}}
+          resizeMode={resizeMode}
+          isPlaying={isVisible}
+          isNear={isVisible}
+          // Analytics expects positions from 0 here.
+          onPress={pressed => openBanner(pressed, index)}
+        />
+      )}
+      {!frame && !!banner.title && (
+        <FText style={styles.title} numberOfLines={2}>
+          {banner.title}
+        </FText>
+      )}
+      {isVideo && !!banner.url && <VideoItemsLink url={banner.url} />}
+      {banner.statistics && <Statistics {...banner.statistics} />}
+    </View>
+  );
+};
+
 /** Titled strip of banners of one type, with a link to all of them. */
 export const SliderBanners = ({type, data, title, moreUrl, ...props}: SliderBannersProps) => {
   const {categoryId, isVisible = true} = props;
   const {route} = usePressOrigin();
-  const openBanner = useOpenBanner(categoryId);
-  const styles = useStyles();
-  const {width, height, radius, frame, resizeMode = 'stretch'}: Look = LOOKS[type];
-  const isVideo = type === 'SliderVideo';
   if (!data?.length) {
     return null;
   }
@@ -114,30 +151,13 @@ export const SliderBanners = ({type, data, title, moreUrl, ...props}: SliderBann
         isVisible={isVisible}
         onSeeBanner={props.onSeeBanner}
         renderBanner={(banner, index, isBannerVisible) => (
-          <View style={frame ? [styles.frame, {width: frame, height: frame}] : {width}}>
-            {isVideo ? (
-              <FrameView item={banner} number={index + 1} style={{width, height}} />
-            ) : (
-              <VideoBanner
-                banner={banner}
-                number={index + 1}
-                categoryId={categoryId}
-                style={{width, height, borderRadius: radius}}
-                resizeMode={resizeMode}
-                isPlaying={isBannerVisible}
-                isNear={isBannerVisible}
-                // Analytics expects positions from 0 here.
-                onPress={pressed => openBanner(pressed, index)}
-              />
-            )}
-            {!frame && !!banner.title && (
-              <FText style={styles.title} numberOfLines={2}>
-                {banner.title}
-              </FText>
-            )}
-            {isVideo && !!banner.url && <VideoItemsLink url={banner.url} />}
-            {banner.statistics && <Statistics {...banner.statistics} />}
-          </View>
+          <SliderBanner
+            type={type}
+            banner={banner}
+            index={index}
+            categoryId={categoryId}
+            isVisible={isBannerVisible}
+          />
         )}
       />
       <SeeAll

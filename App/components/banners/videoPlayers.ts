@@ -24,14 +24,18 @@ export const isPlayerPage = (address: string): boolean =>
  * supported site.
  */
 export const getPlayerUrl = ({videoSource, youtubeId}: HostedVideo): string | undefined => {
-  const source = videoSource?.find(({type}) => type === 'vk')?.src;
-  if (source) {
-    const address = source.replace(/^\/\//, 'https://');
-    return isPlayerPage(address)
-      ? `${address}${address.includes('?') ? '&' : '?'}autoplay=1`
-      : undefined;
+  const vkSource = videoSource?.find(({type}) => type === 'vk')?.src;
+  if (vkSource) {
+    const address = vkSource.replace(/^\/\//, 'https://');
+    if (!isPlayerPage(address)) {
+      return undefined;
+    }
+    const separator = address.includes('?') ? '&' : '?';
+    return `${address}${separator}autoplay=1`;
   }
-  return youtubeId
-    ? `https://www.youtube.com/embed/${encodeURIComponent(youtubeId)}?autoplay=1&playsinline=1`
-    : undefined;
+  if (youtubeId) {
+    const id = encodeURIComponent(youtubeId);
+    return `https://www.youtube.com/embed/${id}?autoplay=1&playsinline=1`;
+  }
+  return undefined;
 };

@@ -46,6 +46,9 @@ const isAtEnd = (list: FlashListRef<PageBlock>) =>
   list.getAbsoluteLastScrollOffset() + list.getWindowSize().height >=
   list.getFirstItemOffset() + list.getChildContainerDimensions().height;
 
+const findType = (types: PageBlockTypes, {type, data}: SentBlock) =>
+  findBlockType(types, type, data) as PageBlockType | undefined;
+
 /** Memoised, so that a block re-renders only if its own props change. */
 const BlockView = memo(
   ({View: Component, ...props}: PageBlockProps & Pick<PageBlockType, 'View'>) => (
@@ -54,15 +57,14 @@ const BlockView = memo(
 );
 
 /**
- * Long page of blocks. The parent loads the blocks, page by page. When a block becomes visible, the
- * `onSee` of its type is called.
+ * Distance below the screen in which blocks are rendered. Grows in steps: first only the visible
+ * screen, then the next block, later a whole screen ahead. Blocks are low until their items have
+ * loaded, so a large distance would render too many blocks at first.
  */
-export const PageBlocks = (props: PageBlocksProps) => {
-  const {types, isFocused, listRef, paddingTop = 0} = props;
-  const {route} = usePressOrigin();
-  const seeBanner = useBannerImpressions(props.pageId);
-  const [visibleLiveKeys, setVisibleLiveKeys] = useState<readonly string[]>([]);
+const useDrawDistance = () => {
   const [drawDistance, setDrawDistance] = useState(0);
+  const drawNextBlock = () => setDrawDistance(NEXT_BLOCK);
+  const drawAhead = () => setDrawDistance(DRAW_AHEAD);
   const hasLoaded = drawDistance > 0;
   useEffect(() => {
     if (hasLoaded) {
@@ -71,26 +73,52 @@ export const PageBlocks = (props: PageBlocksProps) => {
       return () => clearTimeout(timer);
     }
   }, [hasLoaded]);
+  return {drawDistance, drawNextBlock, drawAhead};
+};
 
-  const findType = ({type, data}: SentBlock) =>
-    findBlockType(types, type, data) as PageBlockType | undefined;
-  const sent = useFreezeWhileCovered(props.blocks);
-  const blocks = sent.filter((block): block is PageBlock => !!findType(block));
+type VisibleBlocksOptions = Pick<PageBlocksProps, 'listRef' | 'types'> & {
+  seeBanner: ReturnType<typeof useBannerImpressions>;
+};
 
-  const handleVisibleBlocks = (visibleBlocks: PageBlock[], appeared: PageBlock[]) => {
-    const liveKeys = visibleBlocks.filter(block => findType(block)?.isLive).map(getKey);
+/**
+ * Calls the `onSee` of each block that becomes visible. Returns the keys of the visible live blocks,
+ * and the list's prop that reports visible blocks.
+ */
+const useVisibleBlocks = (
+  blocks: PageBlock[],
+  {types, listRef, seeBanner}: VisibleBlocksOptions,
+) => {
+  const {route} = usePressOrigin();
+  const [liveKeys, setLiveKeys] = useState<readonly string[]>([]);
+  const handleChange = (visibleBlocks: PageBlock[], appeared: PageBlock[]) => {
+    const newKeys = visibleBlocks.filter(block => findType(types, block)?.isLive).map(getKey);
     // Keep the state if the same live blocks are visible, so that the page doesn't re-render while
     // the user scrolls.
-    setVisibleLiveKeys(previous => (isEqual(previous, liveKeys) ? previous : liveKeys));
+    setLiveKeys(previous => (isEqual(previous, newKeys) ? previous : newKeys));
     const list = listRef.current;
     for (const block of appeared) {
-      findType(block)?.onSee?.(block, {route, isAtEnd: !!list && isAtEnd(list), seeBanner});
+      findType(types, block)?.onSee?.(block, {route, isAtEnd: !!list && isAtEnd(list), seeBanner});
     }
   };
-  const viewabilityPairs = useViewableItems(blocks, getKey, handleVisibleBlocks);
+  const viewabilityPairs = useViewableItems(blocks, getKey, handleChange);
+  return {liveKeys, viewabilityPairs};
+};
+
+/**
+ * Long page of blocks. The parent loads the blocks, page by page. When a block becomes visible, the
+ * `onSee` of its type is called.
+ */
+export const PageBlocks = (props: PageBlocksProps) => {
+  const {types, isFocused, listRef, paddingTop = 0} = props;
+  const seeBanner = useBannerImpressions(props.pageId);
+  const {drawDistance, drawNextBlock, drawAhead} = useDrawDistance();
+
+  const sent = useFreezeWhileCovered(props.blocks);
+  const blocks = sent.filter((block): block is PageBlock => !!findType(types, block));
+  const {liveKeys, viewabilityPairs} = useVisibleBlocks(blocks, {types, listRef, seeBanner});
 
   const renderBlock = ({item: block}: {item: PageBlock}) => {
-    const type = findType(block);
+    const type = findType(types, block);
     return (
       // The key prevents a new block from reusing the state of a block that has scrolled away.
       <ErrorBoundary key={getKey(block)} name={`Block ${block.type}`} data={block}>
@@ -99,7 +127,7 @@ export const PageBlocks = (props: PageBlocksProps) => {
             <BlockView
               View={type.View}
               block={block}
-              isVisible={isFocused && visibleLiveKeys.includes(getKey(block))}
+              isVisible={isFocused && liveKeys.includes(getKey(block))}
               onSeeBanner={seeBanner}
             />
           )}
@@ -119,12 +147,9 @@ export const PageBlocks = (props: PageBlocksProps) => {
       keyExtractor={getKey}
       getItemType={({type}) => type}
       renderItem={renderBlock}
-      // Increase the draw distance in steps: first the visible screen, then the next block, later a
-      // whole screen ahead. Blocks are low until their items have loaded, so a large distance would
-      // render too many blocks at first.
       drawDistance={drawDistance}
-      onLoad={() => setDrawDistance(NEXT_BLOCK)}
-      onScroll={() => setDrawDistance(DRAW_AHEAD)}
+      onLoad={drawNextBlock}
+      onScroll={drawAhead}
       // Unmount blocks that have scrolled away. The list would otherwise store them for reuse, but
       // blocks with different keys can't be reused.
       maxItemsInRecyclePool={0}

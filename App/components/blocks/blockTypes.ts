@@ -25,6 +25,10 @@ const HEADERS = ['SearchInput', 'ScreenTitle'];
 const hasValue = (value: unknown) =>
   Array.isArray(value) ? value.length > 0 : value !== '' && value !== 0 && value != null;
 
+/** Whether the content has the required field, or at least one of several. */
+const hasNeeded = (needs: string | readonly string[], content: unknown) =>
+  isRecord(content) && [needs].flat().some(field => hasValue(content[field]));
+
 /**
  * Returns the type of a block, or undefined if the type is unknown or the required field is empty.
  * Such blocks aren't rendered.
@@ -35,13 +39,13 @@ export const findBlockType = <Type extends BlockType<never, never>>(
   content: unknown,
 ): Type | undefined => {
   const type = lookUp(types, name);
-  if (!type && !HEADERS.includes(String(name))) {
-    warnOnce(`Nothing renders blocks of the type "${name}"`);
+  if (!type) {
+    if (!HEADERS.includes(String(name))) {
+      warnOnce(`Nothing renders blocks of the type "${name}"`);
+    }
+    return undefined;
   }
-  const needed = type?.needs === undefined ? [] : [type.needs].flat();
-  const hasNeeded =
-    needed.length === 0 || (isRecord(content) && needed.some(field => hasValue(content[field])));
-  return hasNeeded ? type : undefined;
+  return type.needs === undefined || hasNeeded(type.needs, content) ? type : undefined;
 };
 
 /** Block of a long page: the home page, a category or a brand. */

@@ -34,45 +34,62 @@ type AddToCartProps = Pick<
  */
 const CONTROL_HEIGHT = 40;
 
+/**
+ * Cards show the quantity rule below the button, rows beside it. In old rows, the rule moves below
+ * if there isn't enough room.
+ */
 const AddToCartBase = (props: AddToCartProps) => {
-  const {style, containerStyle, calculatorStyle, ...calculatorProps} = props;
+  const {style, containerStyle, calculatorStyle, ...others} = props;
   const {isCard, isNewItemRow} = props;
   const [isWrapped, setIsWrapped] = useState(false);
-  // Cards show the quantity rule below the button, rows beside it. In old rows, the rule moves
-  // below if there isn't enough room.
-  const isOldRow = !isCard && !isNewItemRow;
-  const isStacked = isCard || (isOldRow && isWrapped);
+  const calculatorProps = {...others, hasButton: true, buttonType: 'primaryS'} as const;
+  const defaultStyle = !style && styles.corner;
 
+  if (isCard) {
+    return (
+      <Calculator
+        {...calculatorProps}
+        stepperSize="M"
+        style={[[defaultStyle, style, containerStyle], calculatorStyle]}
+        widthRulesStyle={styles.ruleBelow}
+      />
+    );
+  }
+  if (isNewItemRow) {
+    return (
+      <View style={[defaultStyle, style, containerStyle]}>
+        <Calculator
+          {...calculatorProps}
+          style={calculatorStyle ?? styles.row}
+          widthRulesStyle={[styles.ruleBeside, styles.newRowRule]}
+        />
+      </View>
+    );
+  }
+  // The remaining cases are old rows.
+  if (isWrapped) {
+    return (
+      <View style={[defaultStyle, styles.wrapped, containerStyle]}>
+        <Calculator
+          {...calculatorProps}
+          style={calculatorStyle}
+          widthRulesStyle={styles.ruleBelow}
+        />
+      </View>
+    );
+  }
   const measure = ({nativeEvent}: LayoutChangeEvent) => {
-    // The quantity rule has wrapped to the next line.
     if (nativeEvent.layout.height > CONTROL_HEIGHT) {
       setIsWrapped(true);
     }
   };
-
-  const areaStyle = [
-    !style && styles.corner,
-    isOldRow && isWrapped ? styles.wrapped : style,
-    containerStyle,
-  ];
-  const renderCalculator = (controlStyle: StyleProp<ViewStyle>) => (
-    <Calculator
-      {...calculatorProps}
-      hasButton
-      buttonType="primaryS"
-      stepperSize={isCard ? 'M' : undefined}
-      style={controlStyle}
-      widthRulesStyle={
-        isStacked ? styles.ruleBelow : [styles.ruleBeside, isNewItemRow && styles.newRowRule]
-      }
-    />
-  );
-
-  return isCard ? (
-    renderCalculator([areaStyle, calculatorStyle])
-  ) : (
-    <View style={areaStyle} onLayout={isOldRow && !isWrapped ? measure : undefined}>
-      {renderCalculator(calculatorStyle ?? (!isStacked && styles.row))}
+  return (
+    <View style={[defaultStyle, style, containerStyle]} onLayout={measure}>
+      <Calculator
+        {...calculatorProps}
+        style={calculatorStyle ?? styles.row}
+        widthRulesStyle={styles.ruleBeside}
+      />
     </View>
   );
 };

@@ -24,6 +24,7 @@ import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {type StyleProp, type TextStyle, View, type ViewStyle} from 'react-native';
+import {getRuleInCart} from './getRuleInCart';
 import {Stepper} from './Stepper';
 import type {CartButtonItem} from './useCartButton';
 
@@ -61,15 +62,15 @@ export type CalculatorProps = {
   switchToAnalog?: boolean;
 };
 
-const CalculatorBase = (props: CalculatorProps) => {
-  const styles = useStyles();
+/**
+ * Returns functions that add an item to the cart and change its quantity. For a gift, they call
+ * `onUpdateItemInCart` instead.
+ */
+const useCartChanges = (props: CalculatorProps) => {
   const {item, position, isGift, onUpdateItemInCart} = props;
   const {route, algo, rsId} = usePressOrigin();
   const dispatch = useAppDispatch();
   const store = useAppStore();
-  const isInCart = useAppSelector(state => selectCartQty(state, item.id) > 0);
-  // A stepper replaces the button once the item is in the cart or the gift is reserved.
-  const isButtonShown = isGift ? !item.reserved_qty : props.hasButton && !isInCart;
 
   const sendAnalytics = () => {
     if (algo) {
@@ -102,12 +103,12 @@ const CalculatorBase = (props: CalculatorProps) => {
     // On the cart screen, set the quantity to 0 instead of removing the item, so that its row stays
     // until the server confirms the removal.
     const isRemoval = !qty && route?.name !== 'Cart';
-    const isBeingAdded = selectIsBeingAdded(store.getState(), item.id);
-    dispatch(
-      isRemoval
-        ? cartActions.cartRemoveItemRequest({item, algo, isBeingAdded})
-        : cartActions.cartUpdateItemRequest({item, qty, algo}),
-    );
+    if (isRemoval) {
+      const isBeingAdded = selectIsBeingAdded(store.getState(), item.id);
+      dispatch(cartActions.cartRemoveItemRequest({item, algo, isBeingAdded}));
+    } else {
+      dispatch(cartActions.cartUpdateItemRequest({item, qty, algo}));
+    }
     props.onChangeQty?.(item, qty, oldQty);
     // Report only typed quantities here, which have an `oldQty`. `Stepper` reports presses on plus
     // itself.
@@ -115,6 +116,17 @@ const CalculatorBase = (props: CalculatorProps) => {
       sendAnalytics();
     }
   };
+
+  return {add, changeQty, sendAnalytics};
+};
+
+const CalculatorBase = (props: CalculatorProps) => {
+  const {item} = props;
+  const styles = useStyles();
+  const {add, changeQty, sendAnalytics} = useCartChanges(props);
+  const isInCart = useAppSelector(state => selectCartQty(state, item.id) > 0);
+  // A stepper replaces the button once the item is in the cart or the gift is reserved.
+  const isButtonShown = props.isGift ? !item.reserved_qty : props.hasButton && !isInCart;
 
   return (
     <View style={props.style}>
@@ -157,29 +169,30 @@ const AddButton = (props: CalculatorProps & {onPress: () => void}) => {
     return <AnalogBtn itemSid={item.sid} disabled={disabled} />;
   }
   const disabledColor = isDarkMode ? Colors.grey54 : Colors.grey24;
+  const cartIcon = {
+    Icon: Cart,
+    shouldShowIcon: true,
+    rowStyle: styles.row,
+    iconProps: {size: 20, style: styles.icon, color: disabled ? disabledColor : Colors.cartWhite},
+  };
+  const getWidthStyle = () => {
+    if (props.isNewItemRow) {
+      return styles.newRow;
+    }
+    return props.isCard ? styles.cardButton : styles.button;
+  };
   return (
     <Button
       type={props.buttonType}
       title={isGift ? 'Выбрать' : deliveryDate || 'В корзину'}
       subtitle={props.subtitle}
       accessibilityLabel={deliveryDate && `В корзину, ${deliveryDate}`}
-      {...(deliveryDate && {
-        Icon: Cart,
-        shouldShowIcon: true,
-        rowStyle: styles.row,
-        iconProps: {
-          size: 20,
-          style: styles.icon,
-          color: disabled ? disabledColor : Colors.cartWhite,
-        },
-      })}
+      // With a date as the title, only the icon shows that the button adds the item to the cart.
+      {...(deliveryDate && cartIcon)}
       onPress={props.onPress}
       isLoading={props.isLoading || isQtyPending}
       disabled={disabled}
-      buttonStyle={[
-        props.isNewItemRow ? styles.newRow : props.isCard ? styles.cardButton : styles.button,
-        props.buttonStyle,
-      ]}
+      buttonStyle={[getWidthStyle(), props.buttonStyle]}
       textStyle={[!!deliveryDate && styles.titleAfterIcon, props.textStyle]}
       testID={props.testID}
     />
@@ -198,18 +211,10 @@ const QuantityRule = (props: CalculatorProps & {isInCart: boolean}) => {
   const styles = useStyles();
   const rule = useAppSelector(state => {
     const status = selectItemStatus(state, item.id);
-    if (!isInCart) {
-      return switchToAnalog ? '' : getCalcRules(status);
+    if (isInCart) {
+      return getRuleInCart(status, selectCartQty(state, item.id));
     }
-    const {
-      retail_fee_markup: markup,
-      qty_rules_data: rules,
-      custom_qty_rules_data: customRules,
-    } = status;
-    // Fewer than `markup.count` pieces cost a surcharge. Show from which quantity the surcharge no
-    // longer applies.
-    const hasSurcharge = (markup?.count ?? 0) > selectCartQty(state, item.id);
-    return hasSurcharge ? markup?.count_label || rules?.from : customRules?.on || rules?.on;
+    return switchToAnalog ? '' : getCalcRules(status);
   });
   const isUsual = (isCard || isNewItemRow) && rule?.includes(USUAL_RULE);
   const text = isUsual ? '' : rule;

@@ -45,15 +45,9 @@ export const CartRow = ({item, type}: CartRowProps) => {
   const {listId} = usePressOrigin();
   const sign = useAppSelector(selectCurrencyGrapheme) ?? '';
   const status = useAppSelector(state => selectItemStatus(state, item.id));
-  const delivery = useAppSelector(state => selectItemDelivery(state, item.id));
   const markup = useAppSelector(state => selectItemWeightAndVolumeMarkup(state, item.id, listId));
   const styles = useStyles();
-  const {showAccessories} = useCartItemActions(item);
   const {prices} = item;
-  // While the delivery date is loading or stale, reserve an invisible line, so that the rows don't
-  // move.
-  const isDateKnown = !!delivery && !delivery.isStale;
-  const date = delivery ? delivery.deliveryDateInfo : !type && '\u00A0';
   // If `discount` is a number or empty, there is no discount.
   const hasDiscount = typeof item.discount !== 'number' && !isEmpty(item.discount);
   const sum = prices?.sum || item.price || getItemPrice(item, status).price;
@@ -67,15 +61,7 @@ export const CartRow = ({item, type}: CartRowProps) => {
         />
         {!type && <WholesaleLink item={item} />}
       </View>
-      {!!date && (
-        <FText
-          style={[styles.text, !isDateKnown && styles.unseen]}
-          aria-hidden={!isDateKnown}
-          testID="cartItemDeliveryDate"
-        >
-          {date}
-        </FText>
-      )}
+      <DeliveryDate itemId={item.id} isInNotice={!!type} />
       {hasDiscount && !!prices?.discount && (
         <FText style={styles.discount} testID="cartItemDiscount">
           {`Скидка ${setDecimalPoint(prices.discount)}${sign}`}
@@ -85,20 +71,50 @@ export const CartRow = ({item, type}: CartRowProps) => {
       <PackingFee item={item} />
       <Markup markup={markup} />
       {type && <NoticeReason item={item} type={type} />}
-      {!type && item.has_accessory_items && (
-        <TouchableOpacity
-          onPress={showAccessories}
-          style={styles.accessories}
-          accessibilityRole="button"
-          accessibilityLabel="С этим товаром берут"
-          testID="cartPackage"
-        >
-          <FText style={styles.text}>С этим товаром берут </FText>
-          <ArrowTickRight width={5} height={10} color={styles.link.color} />
-        </TouchableOpacity>
-      )}
+      {!type && item.has_accessory_items && <AccessoriesLink item={item} />}
       {!type && <Controls item={item} />}
     </View>
+  );
+};
+
+/**
+ * Delivery date of an item in the cart. While the date is loading or stale, an invisible line
+ * reserves its space, so that the rows don't move. Notices reserve no space for a loading date.
+ */
+const DeliveryDate = ({itemId, isInNotice}: {itemId: number; isInNotice: boolean}) => {
+  const delivery = useAppSelector(state => selectItemDelivery(state, itemId));
+  const styles = useStyles();
+  const placeholder = isInNotice ? '' : '\u00A0';
+  const date = delivery ? delivery.deliveryDateInfo : placeholder;
+  const isVisible = !!delivery && !delivery.isStale;
+  return (
+    !!date && (
+      <FText
+        style={[styles.text, !isVisible && styles.unseen]}
+        aria-hidden={!isVisible}
+        testID="cartItemDeliveryDate"
+      >
+        {date}
+      </FText>
+    )
+  );
+};
+
+/** Opens items that other users buy together with this one. */
+const AccessoriesLink = ({item}: {item: CartItem}) => {
+  const styles = useStyles();
+  const {showAccessories} = useCartItemActions(item);
+  return (
+    <TouchableOpacity
+      onPress={showAccessories}
+      style={styles.accessories}
+      accessibilityRole="button"
+      accessibilityLabel="С этим товаром берут"
+      testID="cartPackage"
+    >
+      <FText style={styles.text}>С этим товаром берут </FText>
+      <ArrowTickRight width={5} height={10} color={styles.link.color} />
+    </TouchableOpacity>
   );
 };
 

@@ -1,4 +1,5 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import type {ItemStatus} from 'App/api/records/item';
 import {Button} from 'App/components/ui/buttons/Button';
 import {FText} from 'App/components/ui/text/FText';
 import {Constants} from 'App/config/Constants';
@@ -20,6 +21,7 @@ import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {View} from 'react-native';
 import Animated, {FadeInRight, LayoutAnimationConfig} from 'react-native-reanimated';
+import {getRuleInCart} from './getRuleInCart';
 import {Stepper} from './Stepper';
 import type {CartButtonItem} from './useCartButton';
 
@@ -37,12 +39,37 @@ type ItemCalcProps = {
 
 const SLIDE_MS = 200;
 
+type NotesProps = {status: ItemStatus; inCart: number; balance?: string};
+
+/**
+ * Text about the quantities in which the item is sold. Once the item is in the cart, the remaining
+ * stock is beside it.
+ */
+const Notes = ({status, inCart, balance}: NotesProps) => {
+  const styles = useStyles();
+  const notes = inCart ? [balance, getRuleInCart(status, inCart)] : [getCalcRules(status)];
+  if (!notes.some(Boolean)) {
+    return null;
+  }
+  return (
+    <View style={styles.notes}>
+      {/* Both notes keep their half of the row, even if one is empty. */}
+      {notes.map((note, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: the order never changes
+        <FText key={index} style={styles.note}>
+          {note}
+        </FText>
+      ))}
+    </View>
+  );
+};
+
 /**
  * Cart button on the page of an item. Once the item is in the cart, shows a link to the cart and a
  * stepper for the quantity.
  */
 export const ItemCalc = (props: ItemCalcProps) => {
-  const {item, balance, onSuccessUpdate: onSuccess} = props;
+  const {item, onSuccessUpdate: onSuccess} = props;
   const {dispatch, getState} = useAppStore();
   const {route} = usePressOrigin();
   const styles = useStyles();
@@ -50,16 +77,14 @@ export const ItemCalc = (props: ItemCalcProps) => {
   const inCart = useAppSelector(state => selectCartQty(state, item.id));
   const isQtyPending = useAppSelector(state => selectIsQtyPending(state, item.id));
 
-  const update = (_item: CartButtonItem, qty: number) =>
-    dispatch(
-      qty
-        ? cartActions.cartUpdateItemRequest({item, qty, onSuccess, isItemView: true})
-        : cartActions.cartRemoveItemRequest({
-            item,
-            onSuccess,
-            isBeingAdded: selectIsBeingAdded(getState(), item.id),
-          }),
-    );
+  const update = (_item: CartButtonItem, qty: number) => {
+    if (qty) {
+      dispatch(cartActions.cartUpdateItemRequest({item, qty, onSuccess, isItemView: true}));
+    } else {
+      const isBeingAdded = selectIsBeingAdded(getState(), item.id);
+      dispatch(cartActions.cartRemoveItemRequest({item, onSuccess, isBeingAdded}));
+    }
+  };
   const add = () => {
     if (isConnectedSelector(getState())) {
       triggerHaptic(Constants.hapticTriggerType);
@@ -73,17 +98,6 @@ export const ItemCalc = (props: ItemCalcProps) => {
     IvuAnalytics.toCartFromItem(route);
     props.onPressCart?.();
   };
-
-  const {
-    retail_fee_markup: fee,
-    qty_rules_data: rules,
-    custom_qty_rules_data: customRules,
-  } = status;
-  // Fewer than `fee.count` pieces cost a surcharge. Show from which quantity the surcharge no
-  // longer applies.
-  const hasSurcharge = (fee?.count ?? 0) > inCart;
-  const ruleInCart = hasSurcharge ? fee?.count_label || rules?.from : customRules?.on || rules?.on;
-  const notes = inCart ? [balance, ruleInCart] : [getCalcRules(status)];
 
   return (
     <View testID="itemCalc">
@@ -118,17 +132,7 @@ export const ItemCalc = (props: ItemCalcProps) => {
           )}
         </LayoutAnimationConfig>
       </View>
-      {!props.hideRules && notes.some(Boolean) && (
-        <View style={styles.notes}>
-          {/* Both notes keep their half of the row, even if one is empty. */}
-          {notes.map((note, index) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: the order never changes
-            <FText key={index} style={styles.note}>
-              {note}
-            </FText>
-          ))}
-        </View>
-      )}
+      {!props.hideRules && <Notes status={status} inCart={inCart} balance={props.balance} />}
     </View>
   );
 };

@@ -1,6 +1,7 @@
 import {FirebaseCrashlytics} from 'App/analytics/FirebaseCrashlytics';
 import {logEvent} from 'App/analytics/logEvent';
 import type {Gift} from 'App/api/records/cart';
+import type {ItemStatus} from 'App/api/records/item';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {
@@ -54,42 +55,89 @@ type Draft = {
  */
 const lastPressed = new Map<number, () => void>();
 
+const isGiftItem = (item: CartButtonItem) => !!(item.isGift || item.is_gift);
+
+/** Quantity of an item in the cart, or number of reserved pieces of a gift. */
+const selectQty = (state: RootState, item: CartButtonItem) => {
+  const {id, reserved_qty: reservedQty = 0} = item;
+  // The cart's quantities don't include gifts.
+  return isGiftItem(item) ? reservedQty : selectCartQty(state, id) || reservedQty;
+};
+
+type QtyInCart = {
+  /** Quantity in the cart, or number of reserved pieces of a gift. */
+  cartQty: number;
+  status: ItemStatus;
+  /** How many more pieces of a gift the promotion gives away. Undefined if there is no limit. */
+  giftsLeft?: number;
+};
+
+/** Quantities after a press on plus or minus, and whether the user can't choose more. */
+const getSteps = (item: CartButtonItem, qty: number, {cartQty, status, giftsLeft}: QtyInCart) => {
+  if (!isGiftItem(item)) {
+    return {
+      increased: increaseCartQty(cartQty > 0, qty, status),
+      decreased: decreaseCalculatorQty(qty, status),
+      isMax: isMaxCalculatorQty(qty, status),
+    };
+  }
+  return {
+    increased: qty + 1,
+    decreased: Math.max(0, qty - 1),
+    isMax: giftsLeft === undefined ? isMaxCalculatorQty(qty, status) : qty - cartQty >= giftsLeft,
+  };
+};
+
 /**
- * Quantity of an item while the user changes it. Each press changes the number on screen. The cart
- * is updated only once, after the last press.
+ * Quantity that the stepper shows: the one that the user is choosing, otherwise the one in the
+ * cart.
  */
-export const useCartButton = (options: CartButtonOptions) => {
-  const {item, updateItemInCart, withoutTimerUpdate} = options;
-  const {id, sid, reserved_qty: reservedQty = 0} = item;
-  const isGift = !!(item.isGift || item.is_gift);
-  // The cart's quantities don't include gifts. Use the number of reserved pieces instead.
-  const getCartQty = (state: RootState) => (isGift ? 0 : selectCartQty(state, id)) || reservedQty;
-
-  const store = useAppStore();
-  const cartQty = useAppSelector(getCartQty);
-  const status = useAppSelector(state => selectItemStatus(state, id), isEqual);
-  const isQtyPending = useAppSelector(state => selectIsQtyPending(state, id));
-  const giftsLeft = useAppSelector(state => selectGiftStat(state, item.set_id)?.stock_gifts);
-  const isReserving = useAppSelector(state => isGift && selectIsGiftChanging(state, sid));
+const useQtyDraft = (item: CartButtonItem, {cartQty, status: itemStatus}: QtyInCart) => {
+  const isGift = isGiftItem(item);
+  const isReserving = useAppSelector(state => isGift && selectIsGiftChanging(state, item.sid));
   const [draft, setDraft] = useState<Draft>();
-
-  const toText = (quantity: number) => getCalculatorInputQty(quantity, isGift ? null : status);
-  const isTyped = draft?.typedOver !== undefined;
-  // Ignore a typed quantity once the quantity in the cart has changed.
-  const isOutdated = isTyped && draft.typedOver !== cartQty;
-  const {qty, text} = draft && !isOutdated ? draft : {qty: cartQty, text: toText(cartQty)};
-
-  const [commitLater] = useState(() =>
-    debounce((commit: () => void) => commit(), TimeDelay.delay500),
-  );
-  // Send the last quantity if the user leaves right after a press.
-  useEffect(() => commitLater.flush, [commitLater]);
   useEffect(() => {
     // The server has responded, so show the gift's reserved quantity again.
     if (!isReserving) {
       setDraft(last => (last?.isSent ? undefined : last));
     }
   }, [isReserving]);
+
+  // Gifts are counted in pieces, so ignore the item's unit.
+  const status = isGift ? null : itemStatus;
+  const toText = (quantity: number) => getCalculatorInputQty(quantity, status);
+  const isTyped = draft?.typedOver !== undefined;
+  // Ignore a typed quantity once the quantity in the cart has changed.
+  const isOutdated = isTyped && draft.typedOver !== cartQty;
+  const {qty, text} = draft && !isOutdated ? draft : {qty: cartQty, text: toText(cartQty)};
+  return {
+    qty,
+    text,
+    isTyped,
+    isOutdated,
+    toText,
+    type: (typed: string) =>
+      setDraft({...getTypedCalculatorQty(typed, text, status), typedOver: cartQty}),
+    choose: (next: number) => setDraft({qty: next, text: toText(next)}),
+    /** Shows the new quantity of a gift until the server has responded. */
+    showSentGift: (next: number) => setDraft({qty: next, text: toText(next), isSent: true}),
+    clear: () => setDraft(undefined),
+  };
+};
+
+/** Returns functions that send a quantity to the cart, at once or after the last press. */
+const useCommit = (
+  {item, updateItemInCart}: CartButtonOptions,
+  draft: ReturnType<typeof useQtyDraft>,
+) => {
+  const {id} = item;
+  const isGift = isGiftItem(item);
+  const store = useAppStore();
+  const [commitLater] = useState(() =>
+    debounce((commit: () => void) => commit(), TimeDelay.delay500),
+  );
+  // Send the last quantity if the user leaves right after a press.
+  useEffect(() => commitLater.flush, [commitLater]);
 
   /**
    * While the user chooses a quantity, the cart's total counts as pending. Gifts don't affect the
@@ -103,17 +151,20 @@ export const useCartButton = (options: CartButtonOptions) => {
 
   const commit = (next: number, oldQty?: number) => {
     commitLater.cancel();
-    // For a gift, show the new quantity until the server has responded.
-    setDraft(isGift ? {qty: next, text: toText(next), isSent: true} : undefined);
-    if (next !== getCartQty(store.getState())) {
+    if (isGift) {
+      draft.showSentGift(next);
+    } else {
+      draft.clear();
+    }
+    if (next !== selectQty(store.getState(), item)) {
       updateItemInCart(item, next, oldQty);
     }
     setBeingChosen(false);
   };
 
   /** Waits for more presses, and commits only the last quantity. */
-  const commitAfterLastPress = (newQty: number) => {
-    setDraft({qty: newQty, text: toText(newQty)});
+  const commitAfterLastPress = (next: number) => {
+    draft.choose(next);
     setBeingChosen(true);
     const getLastChange = () => selectPendingChange(store.getState(), id)?.last;
     const lastChange = getLastChange();
@@ -121,22 +172,51 @@ export const useCartButton = (options: CartButtonOptions) => {
       const newerChange = getLastChange();
       // A newer change takes precedence, such as the removal of the item.
       if (newerChange && newerChange !== lastChange) {
-        setDraft(undefined);
+        draft.clear();
         setBeingChosen(false);
       } else {
-        commit(newQty);
+        commit(next);
       }
     });
   };
 
+  return {commit, commitAfterLastPress, commitPending: commitLater.flush};
+};
+
+/** Calls the latest version of a function when the component unmounts. */
+const useOnUnmount = (callback: () => void) => {
+  const latest = useRef(callback);
+  useEffect(() => {
+    latest.current = callback;
+  });
+  useEffect(() => () => latest.current(), []);
+};
+
+/**
+ * Quantity of an item while the user changes it. Each press changes the number on screen. The cart
+ * is updated only once, after the last press.
+ */
+export const useCartButton = (options: CartButtonOptions) => {
+  const {item, withoutTimerUpdate} = options;
+  const {id, sid} = item;
+  const cartQty = useAppSelector(state => selectQty(state, item));
+  const status = useAppSelector(state => selectItemStatus(state, id), isEqual);
+  const isQtyPending = useAppSelector(state => selectIsQtyPending(state, id));
+  const giftsLeft = useAppSelector(state => selectGiftStat(state, item.set_id)?.stock_gifts);
+  const inCart = {cartQty, status, giftsLeft};
+  const draft = useQtyDraft(item, inCart);
+  const {commit, commitAfterLastPress, commitPending} = useCommit(options, draft);
+  const {qty, text, isTyped, isOutdated} = draft;
+  const {increased, decreased, isMax} = getSteps(item, qty, inCart);
+
   const press = (name: 'increase' | 'decrease', newQty: number) => {
     // Another card of this item may still wait for more presses. Send the quantity of that card
     // first.
-    if (lastPressed.get(id) !== commitLater.flush) {
+    if (lastPressed.get(id) !== commitPending) {
       lastPressed.get(id)?.();
-      lastPressed.set(id, commitLater.flush);
+      lastPressed.set(id, commitPending);
     }
-    announce(`Количество: ${toText(newQty) || 0}`);
+    announce(`Количество: ${draft.toText(newQty) || 0}`);
     const isInCart = cartQty > 0;
     FirebaseCrashlytics.logPress(name, {id, sid: sid ?? '', isInCart, oldQty: qty, newQty});
     const isImmediateRemoval = withoutTimerUpdate && !newQty;
@@ -151,7 +231,7 @@ export const useCartButton = (options: CartButtonOptions) => {
     if (!isTyped || isOutdated) {
       return;
     }
-    const typedQty = isGift ? getGiftQty(item, qty, giftsLeft) : qty;
+    const typedQty = isGiftItem(item) ? getGiftQty(item, qty, giftsLeft) : qty;
     if (typedQty !== cartQty) {
       logEvent('stepperUpdate', {external: {count: typedQty}});
     }
@@ -165,35 +245,26 @@ export const useCartButton = (options: CartButtonOptions) => {
     // Show the quantity in the cart again if the cart has changed or the field is empty. Leaving an
     // empty field doesn't remove the item.
     if (isOutdated || !qty) {
-      setDraft(undefined);
+      draft.clear();
     } else {
       submit();
     }
   };
   // Send the typed quantity on unmount, because a field that unmounts reports no blur.
-  const latestEndTyping = useRef(endTyping);
-  useEffect(() => {
-    latestEndTyping.current = endTyping;
-  });
-  useEffect(() => () => latestEndTyping.current(), []);
+  useOnUnmount(endTyping);
 
   return {
     qty,
     text,
     /** Whether the quantity in the cart is still loading. */
     isQtyPending,
-    isMax:
-      isGift && giftsLeft !== undefined
-        ? qty - cartQty >= giftsLeft
-        : isMaxCalculatorQty(qty, status),
-    increase: () => press('increase', isGift ? qty + 1 : increaseCartQty(cartQty > 0, qty, status)),
-    decrease: () =>
-      press('decrease', isGift ? Math.max(0, qty - 1) : decreaseCalculatorQty(qty, status)),
+    isMax,
+    increase: () => press('increase', increased),
+    decrease: () => press('decrease', decreased),
     // Send the quantity of the last press before the user types. Later, the change in the cart
     // would discard the typed text.
-    startTyping: () => commitLater.flush(),
-    type: (typed: string) =>
-      setDraft({...getTypedCalculatorQty(typed, text, isGift ? null : status), typedOver: cartQty}),
+    startTyping: () => commitPending(),
+    type: draft.type,
     submit,
     endTyping,
   };

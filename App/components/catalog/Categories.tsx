@@ -63,19 +63,34 @@ const FoldButton = (props: {
   );
 };
 
+/** Shows only the first rows of a long list of categories until the user expands it. */
+const useFolding = (categories: readonly SubCategory[], foldedCount: number) => {
+  /**
+   * The categories that the user has expanded. Other categories on the same page start collapsed.
+   */
+  const [expandedList, setExpandedList] = useState<readonly SubCategory[]>();
+  const hiddenCount = categories.length > FEW ? categories.length - foldedCount : 0;
+  const canFold = hiddenCount > 0;
+  const isFolded = canFold && !isEqual(expandedList, categories);
+  return {
+    canFold,
+    isFolded,
+    hiddenCount,
+    visibleCategories: isFolded ? categories.slice(0, foldedCount) : categories,
+    toggle: () => setExpandedList(isFolded ? categories : undefined),
+  };
+};
+
 /** Subcategories of a category or brand. */
 export const Categories = (props: CategoriesProps) => {
   const {subCategories, mainCategoriesCount = Infinity, withList, withIndent, style} = props;
   const {openCategory, openAllItems} = useOpenCategory(props);
   const styles = useStyles();
   useEffect(() => logScreen('Category'), []);
-  const hiddenCount = subCategories.length > FEW ? subCategories.length - mainCategoriesCount : 0;
-  /**
-   * The categories that the user has expanded. Other categories on the same page start collapsed.
-   */
-  const [expandedList, setExpandedList] = useState<readonly SubCategory[]>();
-  const isFolded = hiddenCount > 0 && !isEqual(expandedList, subCategories);
-  const visibleCategories = isFolded ? subCategories.slice(0, mainCategoriesCount) : subCategories;
+  const {canFold, isFolded, hiddenCount, visibleCategories, toggle} = useFolding(
+    subCategories,
+    mainCategoriesCount,
+  );
 
   return subCategories.length ? (
     <View style={style}>
@@ -98,11 +113,11 @@ export const Categories = (props: CategoriesProps) => {
           testID={`categoryRow${category.id ?? index}`}
         />
       ))}
-      {hiddenCount > 0 && (
+      {canFold && (
         <FoldButton
           count={hiddenCount}
           isFolded={isFolded}
-          onPress={() => setExpandedList(isFolded ? subCategories : undefined)}
+          onPress={toggle}
           withIndent={withIndent}
         />
       )}

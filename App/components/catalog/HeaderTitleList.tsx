@@ -63,9 +63,10 @@ const useListTitle = (params: TitleParams) => {
     promotion ||
     lookUp(SLICES, slice);
   // For a category of a brand, show both names.
-  return brand && categoryId && name && !name.includes(brand)
-    ? `${brand} - ${name}`
-    : (name ?? brand);
+  if (brand && categoryId && name && !name.includes(brand)) {
+    return `${brand} - ${name}`;
+  }
+  return name ?? brand;
 };
 
 /** Title of the current list, with the number of its items. */

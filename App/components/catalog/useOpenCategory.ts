@@ -24,22 +24,61 @@ export type CategoryOptions = {
 const {promotion, catalog, hasDiscount} = Constants.pageTypes;
 
 /** Params that a category inherits from the current list. */
-const getListParams = ({slice, trademarkId, treeId, seriesId, route, ...params}: ListRoute) => ({
-  slice,
-  trademarkId,
-  treeId,
-  seriesId,
-  route,
-  isOpenedFromMain: params.isOpenedFromMain,
-  pageType: slice === hasDiscount ? promotion : (params.pageType ?? catalog),
+const getInheritedParams = (list: ListRoute) => ({
+  slice: list.slice,
+  trademarkId: list.trademarkId,
+  treeId: list.treeId,
+  seriesId: list.seriesId,
+  route: list.route,
+  isOpenedFromMain: list.isOpenedFromMain,
+  pageType: list.slice === hasDiscount ? promotion : (list.pageType ?? catalog),
+});
+
+/** Params of the screen for a category that the user opens from the current list. */
+const getCategoryParams = (
+  category: SubCategory,
+  list: ListRoute,
+  {isNextScreenItemList, isTrademark, selectedFilters}: CategoryOptions,
+): ListRoute => {
+  const {id} = category;
+  const fullSlug = category.fullUrlPath ?? category.full_slug;
+  // `treeCategoryId` narrows the items of a tree or a brand to one category.
+  const isInTree = list.treeId || (list.trademarkId && !isTrademark);
+  return {
+    ...getInheritedParams(list),
+    categoryId: id,
+    treeCategoryId: isInTree ? id : undefined,
+    title: category.name_alias || category.name,
+    fullSlug,
+    referer: fullSlug,
+    fullUrlPath: category.fullUrlPath ?? category.full_url_path,
+    isItemList: isNextScreenItemList,
+    isBlock: !isNextScreenItemList && category.is_block_design,
+    isAdult: category.is_adult,
+    isOnlyForLegalEntities: category.isOnlyForLegalEntities,
+    // Omit the category filter of this list, because it would leave the opened category empty.
+    selectedFilters: selectedFilters && omit(selectedFilters, ['category_tree']),
+  };
+};
+
+/** Params of the screen with all items of the current list. */
+const getAllItemsParams = (list: ListRoute): ListRoute => ({
+  ...getInheritedParams(list),
+  categoryId: list.categoryId,
+  treeCategoryId: list.treeCategoryId,
+  title: list.title,
+  fullUrlPath: list.fullUrlPath,
+  fullSlug: list.fullSlug ?? removeDomainName(getClearSlug(list.referer)),
+  isItemList: true,
+  isBlock: false,
 });
 
 /** Returns functions that open a category, or all items of the current list. */
 export const useOpenCategory = (options: CategoryOptions = {}) => {
   const dispatch = useAppDispatch();
   const {route} = usePressOrigin();
-  const {isNextScreenItemList, isTrademark, selectedFilters, pageType} = options;
-  const params: ListRoute = {...route?.params, ...(pageType && {pageType})};
+  const {pageType} = options;
+  const list: ListRoute = {...route?.params, ...(pageType && {pageType})};
 
   /** Ignores a second press while the next screen is opening. */
   const push = (next: ListRoute) => {
@@ -50,43 +89,14 @@ export const useOpenCategory = (options: CategoryOptions = {}) => {
 
   return {
     openCategory: (category: SubCategory) => {
-      const {id, url, name_alias, name} = category;
-      const fullUrlPath = category.fullUrlPath ?? category.full_url_path;
+      const {id, url} = category;
       if (!id && url) {
+        const fullUrlPath = category.fullUrlPath ?? category.full_url_path;
         dispatch(stuffActions.openUrl(url, {fullUrlPath}));
         return;
       }
-      const fullSlug = category.fullUrlPath ?? category.full_slug;
-      // `treeCategoryId` narrows the items of a tree or a brand to one category.
-      const isInTree = params.treeId || (params.trademarkId && !isTrademark);
-      push({
-        ...getListParams(params),
-        categoryId: id,
-        treeCategoryId: isInTree ? id : undefined,
-        title: name_alias || name,
-        fullSlug,
-        referer: fullSlug,
-        fullUrlPath,
-        isItemList: isNextScreenItemList,
-        isBlock: !isNextScreenItemList && category.is_block_design,
-        isAdult: category.is_adult,
-        isOnlyForLegalEntities: category.isOnlyForLegalEntities,
-        // Omit the category filter of this list, because it would leave the opened category empty.
-        selectedFilters: selectedFilters && omit(selectedFilters, ['category_tree']),
-      });
+      push(getCategoryParams(category, list, options));
     },
-    openAllItems: () => {
-      const {categoryId, treeCategoryId, title, fullUrlPath, referer} = params;
-      push({
-        ...getListParams(params),
-        categoryId,
-        treeCategoryId,
-        title,
-        fullUrlPath,
-        fullSlug: params.fullSlug ?? removeDomainName(getClearSlug(referer)),
-        isItemList: true,
-        isBlock: false,
-      });
-    },
+    openAllItems: () => push(getAllItemsParams(list)),
   };
 };

@@ -25,6 +25,14 @@ const LIST_PARAMS = [...TITLED_PARAMS, 'treeId', 'seriesId', 'attrId', 'filterPa
 const getListParams = (params: ListRoute = {}) => pickBy(pick(params, LIST_PARAMS), Boolean);
 
 /**
+ * Whether the loaded data contains the list's title. True for most lists with a single param, such
+ * as a category.
+ */
+const isTitledByData = (listParams: ReturnType<typeof getListParams>) =>
+  Object.keys(listParams).length === 1 &&
+  TITLED_PARAMS.some(name => listParams[name] !== undefined);
+
+/**
  * Title that the website uses for the list's path, for lists without a title in the route or the
  * loaded data. Anybody can write a path into a URL, so the title applies only if the path leads to
  * the same items.
@@ -32,21 +40,19 @@ const getListParams = (params: ListRoute = {}) => pickBy(pick(params, LIST_PARAM
 export const usePathTitle = (params: ListRoute) => {
   const {title, referer} = params;
   const dispatch = useAppDispatch();
+  const listParams = getListParams(params);
+  const needsTitle = !title && !isTitledByData(listParams);
+  /** The list that the path leads to, once the server has resolved the path. */
   const resolved = useAppSelector(state =>
     lookUp(resolvedLinksSelector(state) ?? Constants.object, referer),
   );
-  const listParams = getListParams(params);
-  // A list with a single param, such as a category, usually gets its title from the loaded data.
-  const hasSingleParam = Object.keys(listParams).length === 1;
-  const isTitledByData =
-    hasSingleParam && TITLED_PARAMS.some(name => listParams[name] !== undefined);
-  const hasTitle = !!title || isTitledByData;
-  const missingPath = hasTitle || resolved ? undefined : referer;
+  const unresolvedPath = needsTitle && !resolved ? referer : undefined;
   useEffectWhenFocused(() => {
-    if (missingPath) {
-      dispatch(stuffActions.checkAppLink({links: [missingPath]}));
+    if (unresolvedPath) {
+      dispatch(stuffActions.checkAppLink({links: [unresolvedPath]}));
     }
-  }, missingPath);
+  }, unresolvedPath);
+
   const leadsToSameItems = isEqual(getListParams(resolved?.params), listParams);
-  return !hasTitle && leadsToSameItems ? toText(resolved?.params?.title) : '';
+  return needsTitle && leadsToSameItems ? toText(resolved?.params?.title) : '';
 };

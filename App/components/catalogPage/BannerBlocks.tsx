@@ -53,26 +53,11 @@ const BannerCarousel = ({type, banners, isVisible}: BannerCarouselProps) => {
   const openBanner = useOpenBanner(categoryId);
   const [ratio, singleRatio] = RATIOS[type];
   const [first] = banners;
-  if (banners.length > 1) {
-    return (
-      <Banners
-        banners={[...banners]}
-        pageType={pageType}
-        categoryId={categoryId}
-        pageId={pageId}
-        isVisible={isVisible}
-        delay={TimeDelay.delay3000}
-        // Limit the height, so that the start of the next block stays visible in landscape mode.
-        height={Math.min((width - 2 * LAYOUT_INDENT) / ratio, height * 0.7)}
-        resizeMode="cover"
-        withMargin
-        autoplayInFocus
-        onBannerPress={openBanner}
-      />
-    );
+  if (!first) {
+    return null;
   }
-  return (
-    first && (
+  if (banners.length === 1) {
+    return (
       <VideoBanner
         banner={first}
         categoryId={pageId}
@@ -83,7 +68,23 @@ const BannerCarousel = ({type, banners, isVisible}: BannerCarouselProps) => {
         // Analytics expects 1 for a video and 0 for an image.
         onPress={banner => openBanner(banner, getBannerVideo(banner) ? 1 : 0)}
       />
-    )
+    );
+  }
+  return (
+    <Banners
+      banners={[...banners]}
+      pageType={pageType}
+      categoryId={categoryId}
+      pageId={pageId}
+      isVisible={isVisible}
+      delay={TimeDelay.delay3000}
+      // Limit the height, so that the start of the next block stays visible in landscape mode.
+      height={Math.min((width - 2 * LAYOUT_INDENT) / ratio, height * 0.7)}
+      resizeMode="cover"
+      withMargin
+      autoplayInFocus
+      onBannerPress={openBanner}
+    />
   );
 };
 
@@ -159,11 +160,11 @@ export const SliderBlock = (props: CatalogBlockProps<SliderType & keyof CatalogB
   const {block, isVisible, onSeeBanner} = props;
   const {pageId} = usePageParams();
   const data: SliderData = block.data;
-  const list = SLIDER_LISTS.find(name => toList(data[name]).length > 0);
+  const banners = SLIDER_LISTS.map(name => data[name]).find(list => toList(list).length > 0);
   return (
     <SliderBanners
       type={block.type as SliderType}
-      data={list && data[list]}
+      data={banners}
       title={data.title}
       moreUrl={data.moreUrl}
       categoryId={pageId}

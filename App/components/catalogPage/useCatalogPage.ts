@@ -22,6 +22,37 @@ const useQueryKey = ({kind, id}: CatalogPage) => {
 
 const hasItems = ({type = ''}: PageBlock) => Constants.catalogBlocksWithProducts.includes(type);
 
+/** Opens a page in the store until the component unmounts. */
+const useOpenPage = ({kind, id}: CatalogPage) => {
+  const dispatch = useAppDispatch();
+  useEffect(() => {
+    const opened: CatalogPage = {kind, id};
+    dispatch(catalogPageActions.openCatalogPage(opened));
+    return () => {
+      dispatch(catalogPageActions.closeCatalogPage(opened));
+    };
+  }, [dispatch, kind, id]);
+};
+
+/** Loads the items of a page if any of its blocks shows items. */
+const usePageItems = (page: CatalogPage, queryKey: string, blocks?: readonly PageBlock[]) => {
+  const dispatch = useAppDispatch();
+  // Almost every brand page has items, so load them together with the blocks.
+  const areNeeded = page.kind === 'trademark' || !!blocks?.some(hasItems);
+  const {data, isCurrent, isLoading, hasFailed, load} = useQuery(
+    useAppSelector(state => selectCatalogPage(state, page).items),
+    queryKey,
+    () => dispatch(catalogPageActions.pageItemsRequest(page, queryKey)),
+    areNeeded,
+  );
+  const isStale = !!data && !isCurrent;
+  // Hide items that were loaded before this screen opened until they have reloaded, because their
+  // prices may be in another currency.
+  const isCurrencyKnown = useIsCurrencyKnown(!isStale);
+  const items: LoadedItems = {byBlock: isCurrencyKnown ? data : undefined, isLoading};
+  return {items, areNeeded, isStale, hasFailed, load};
+};
+
 /**
  * Loads the server-driven page of a category or a brand, and the items of its blocks. Reloads both
  * for another city, currency or user. The old content stays on screen until the new content
@@ -31,66 +62,45 @@ export const useCatalogPage = ({kind, id}: CatalogPage) => {
   const dispatch = useAppDispatch();
   const page: CatalogPage = {kind, id};
   const queryKey = useQueryKey(page);
-  const catalogPage = useAppSelector(state => selectCatalogPage(state, page));
-
-  // Open the page before the effects below send requests, because responses for a closed page are
+  // Open the page before the hooks below send requests, because responses for a closed page are
   // ignored.
-  useEffect(() => {
-    const opened: CatalogPage = {kind, id};
-    dispatch(catalogPageActions.openCatalogPage(opened));
-    return () => {
-      dispatch(catalogPageActions.closeCatalogPage(opened));
-    };
-  }, [dispatch, kind, id]);
-
+  useOpenPage(page);
   const {
     items: blocks,
     failure,
     ...blockList
-  } = usePagedList(catalogPage.blocks, {
-    queryKey,
-    load: part => dispatch(catalogPageActions.pageBlocksRequest({page, part, queryKey})),
-  });
-  // Almost every brand page has items, so load them together with the blocks.
-  const needsItems = kind === 'trademark' || !!blocks?.some(hasItems);
-  const itemsQuery = useQuery(
-    catalogPage.items,
-    queryKey,
-    () => dispatch(catalogPageActions.pageItemsRequest(page, queryKey)),
-    needsItems,
+  } = usePagedList(
+    useAppSelector(state => selectCatalogPage(state, page).blocks),
+    {
+      queryKey,
+      load: part => dispatch(catalogPageActions.pageBlocksRequest({page, part, queryKey})),
+    },
   );
-  const areItemsStale = !!itemsQuery.data && !itemsQuery.isCurrent;
-  // Hide items that were loaded before this screen opened until they have reloaded, because their
-  // prices may be in another currency.
-  const isCurrencyKnown = useIsCurrencyKnown(!areItemsStale);
-  const loadedItems: LoadedItems = {
-    byBlock: isCurrencyKnown ? itemsQuery.data : undefined,
-    isLoading: itemsQuery.isLoading,
-  };
+  const pageItems = usePageItems(page, queryKey, blocks);
   return {
     /**
      * Undefined until the first response. Empty if the server has no page for the category or
      * brand.
      */
-    blocks: blocks?.map(block => (hasItems(block) ? withItems(block, loadedItems) : block)),
+    blocks: blocks?.map(block => (hasItems(block) ? withItems(block, pageItems.items) : block)),
     loadedKey: blockList.loadedKey,
     scrollKey: blockList.scrollKey,
     isStale: blockList.isStale,
-    areItemsStale,
+    areItemsStale: pageItems.isStale,
     isLoadingMore: blockList.isLoadingMore,
-    hasFailed: !!failure || itemsQuery.hasFailed,
+    hasFailed: !!failure || pageItems.hasFailed,
     retry: () => {
       if (failure) {
         blockList.retry();
       }
-      if (itemsQuery.hasFailed) {
-        itemsQuery.load();
+      if (pageItems.hasFailed) {
+        pageItems.load();
       }
     },
     refresh: () => {
       blockList.refresh();
-      if (needsItems) {
-        itemsQuery.load();
+      if (pageItems.areNeeded) {
+        pageItems.load();
       }
     },
     loadMore: blockList.loadMore,

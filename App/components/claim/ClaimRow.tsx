@@ -31,11 +31,13 @@ export const ClaimRow = ({claim, onPress, onDeleteClaim, onCancelClaim}: ClaimRo
   const styles = useStyles();
   const color = status?.color ?? Colors.grey54;
   const readableColor = isDarkMode ? lighten(color) : darken(color);
-  const action = is_editable
-    ? {label: 'Удалить', Icon: Trash, press: onDeleteClaim}
-    : canCancel
-      ? {label: 'Отменить', Icon: CloseIcon, press: onCancelClaim}
-      : undefined;
+  const getAction = () => {
+    if (is_editable) {
+      return {label: 'Удалить', Icon: Trash, press: onDeleteClaim};
+    }
+    return canCancel ? {label: 'Отменить', Icon: CloseIcon, press: onCancelClaim} : undefined;
+  };
+  const action = getAction();
   const date = `Оформлена ${formatDateTime(created_at)}`;
   return (
     <View style={styles.card}>

@@ -41,9 +41,50 @@ export const useUpdateClaimItem = ({claimId, claimItem: {id: claimItemId}}: Item
   };
 };
 
+type OptionSheetProps = {
+  field: ClaimItemField;
+  visible: boolean;
+  selectedId: string;
+  onChoose: (id: number | string) => void;
+  onHide: () => void;
+};
+
+/** Sheet with the options of a question. */
+const OptionSheet = ({field, visible, selectedId, onChoose, onHide}: OptionSheetProps) => {
+  const options = toList(field.options);
+  const hasExpired = field.key === 'claimItemReasonId' && options.some(option => option.disabled);
+  return (
+    <CustomSwipeModal
+      visible={visible}
+      showHeader
+      headerTitle={field.label || field.placeholder || 'Выберите решение'}
+      HeaderRightIcon={SheetClose}
+      onPressHeaderRightButton={onHide}
+      onHideModal={onHide}
+    >
+      <SheetScrollView contentContainerStyle={ApplicationStyles.layoutPadding}>
+        {hasExpired && (
+          <Notice text="Некоторые причины недоступны, т.к. истёк срок подачи претензии" />
+        )}
+        {options.map(option => (
+          <BooleanRow
+            key={option.id}
+            type="checkmark"
+            title={option.name ?? ''}
+            isChecked={toText(option.id) === selectedId}
+            disabled={option.disabled}
+            onCheckedChange={() => onChoose(option.id)}
+            testID={`booleanRow-${option.name}`}
+          />
+        ))}
+      </SheetScrollView>
+    </CustomSwipeModal>
+  );
+};
+
 /** Question with several options to choose from. */
 const PickerField = ({field, emptyError, ...item}: FieldProps) => {
-  const {key, label, placeholder = '', value, disabled} = field;
+  const {key, placeholder = '', value, disabled} = field;
   const options = toList(field.options);
   const find = (id: string) => options.find(option => toText(option.id) === id);
   const update = useUpdateClaimItem(item);
@@ -57,7 +98,6 @@ const PickerField = ({field, emptyError, ...item}: FieldProps) => {
     canBeEmpty: true,
   });
   const selectedName = find(choice.text)?.name ?? toText(value);
-  const isExpired = key === 'claimItemReasonId' && options.some(option => option.disabled);
 
   const hide = () => setIsOpen(false);
   const choose = (id: number | string) => {
@@ -77,31 +117,13 @@ const PickerField = ({field, emptyError, ...item}: FieldProps) => {
         onPress={() => setIsOpen(true)}
         testID={key}
       />
-      <CustomSwipeModal
+      <OptionSheet
+        field={field}
         visible={isOpen}
-        showHeader
-        headerTitle={label || placeholder || 'Выберите решение'}
-        HeaderRightIcon={SheetClose}
-        onPressHeaderRightButton={hide}
-        onHideModal={hide}
-      >
-        <SheetScrollView contentContainerStyle={ApplicationStyles.layoutPadding}>
-          {isExpired && (
-            <Notice text="Некоторые причины недоступны, т.к. истёк срок подачи претензии" />
-          )}
-          {options.map(option => (
-            <BooleanRow
-              key={option.id}
-              type="checkmark"
-              title={option.name ?? ''}
-              isChecked={toText(option.id) === choice.text}
-              disabled={option.disabled}
-              onCheckedChange={() => choose(option.id)}
-              testID={`booleanRow-${option.name}`}
-            />
-          ))}
-        </SheetScrollView>
-      </CustomSwipeModal>
+        selectedId={choice.text}
+        onChoose={choose}
+        onHide={hide}
+      />
     </>
   );
 };
@@ -135,42 +157,19 @@ const QuantityField = ({field, emptyError, testID, ...item}: FieldProps & {testI
   );
 };
 
-/**
- * Questions about a claimed item: the problem, the desired solution and the quantity. The server
- * sends them, and each answer may add more.
- */
-export const ClaimTypeModifiers = (item: QuestionProps) => {
+/** If the server sends a field twice, the last one applies. */
+const findField = (fields: readonly ClaimItemField[], fieldKey: string) =>
+  fields.findLast(({key}) => key === fieldKey);
+
+/** Quantities and sum of a claimed item, in the order in which the user reads them. */
+const Quantities = ({fields, ...item}: QuestionProps & {fields: readonly ClaimItemField[]}) => {
   const styles = useStyles();
-  const fields = toList(item.claimItem.fields);
-  // If the server sends a field twice, the last one applies.
-  const findField = (fieldKey: string, among = fields) =>
-    among.findLast(({key}) => key === fieldKey);
-  const reason = findField('claimItemReasonId');
-  const solution = findField('claimItemSolutionId');
-  // Ask for the type of the reason only together with the solution.
-  const reasonType = solution && findField('claimItemReasonTypeId');
-  const pickers = [reason, reasonType, solution].filter(field => !!field);
-
-  const quantityFields = toList(fields.findLast(({type}) => type === 'fieldset')?.fields);
-  // The quantities depend on the reason, so hide them until it is selected.
-  const quantities = reason?.value ? quantityFields : [];
-  const qty = findField('qty', quantities);
-  const ordered = findField('orderedQty', quantities);
-  const received = findField('receivedQty', quantities);
-  const sum = quantities.findLast(({type}) => type === 'sum');
-
-  const renderPicker = (field: ClaimItemField) => (
-    <View key={field.key} style={styles.field}>
-      <PickerField field={field} {...item} />
-    </View>
-  );
+  const qty = findField(fields, 'qty');
+  const ordered = findField(fields, 'orderedQty');
+  const received = findField(fields, 'receivedQty');
+  const sum = fields.findLast(({type}) => type === 'sum');
   return (
-    <View style={styles.fields}>
-      {/* On tablets, the first two pickers are side by side. */}
-      {pickers.length > 0 && (
-        <View style={styles.line}>{pickers.slice(0, 2).map(renderPicker)}</View>
-      )}
-      {pickers.slice(2).map(renderPicker)}
+    <>
       {qty && <QuantityField field={qty} {...item} testID="inputLabel" />}
       {ordered && received && (
         <View style={styles.line}>
@@ -193,6 +192,38 @@ export const ClaimTypeModifiers = (item: QuestionProps) => {
           <FText style={styles.amount}>{toList(sum.values).slice(0, 2).join(' ')}</FText>
         </View>
       )}
+    </>
+  );
+};
+
+/**
+ * Questions about a claimed item: the problem, the desired solution and the quantity. The server
+ * sends them, and each answer may add more.
+ */
+export const ClaimTypeModifiers = (item: QuestionProps) => {
+  const styles = useStyles();
+  const fields = toList(item.claimItem.fields);
+  const reason = findField(fields, 'claimItemReasonId');
+  const solution = findField(fields, 'claimItemSolutionId');
+  // Ask for the type of the reason only together with the solution.
+  const reasonType = solution && findField(fields, 'claimItemReasonTypeId');
+  const pickers = [reason, reasonType, solution].filter(field => !!field);
+  const quantityFields = fields.findLast(({type}) => type === 'fieldset')?.fields;
+
+  const renderPicker = (field: ClaimItemField) => (
+    <View key={field.key} style={styles.field}>
+      <PickerField field={field} {...item} />
+    </View>
+  );
+  return (
+    <View style={styles.fields}>
+      {/* On tablets, the first two pickers are side by side. */}
+      {pickers.length > 0 && (
+        <View style={styles.line}>{pickers.slice(0, 2).map(renderPicker)}</View>
+      )}
+      {pickers.slice(2).map(renderPicker)}
+      {/* The quantities depend on the reason, so hide them until it is selected. */}
+      {!!reason?.value && <Quantities fields={toList(quantityFields)} {...item} />}
     </View>
   );
 };

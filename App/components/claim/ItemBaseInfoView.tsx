@@ -33,6 +33,29 @@ type ItemBaseInfoViewProps = {
   testID?: string;
 };
 
+/** Links to the claims that the user has already made about an item. */
+const OtherClaims = ({text, claimIds}: NonNullable<ClaimOrderItem['otherClaim']>) => {
+  const styles = useStyles();
+  const push = usePushOnce();
+  return (
+    <FText style={[styles.text, styles.others]}>
+      {text}{' '}
+      {claimIds?.map((claimId, index) => (
+        <FText key={claimId}>
+          {index > 0 && ', '}
+          <FText
+            style={styles.link}
+            onPress={() => push('ClaimView', {claimId})}
+            accessibilityRole="link"
+          >
+            {`№${claimId}`}
+          </FText>
+        </FText>
+      ))}
+    </FText>
+  );
+};
+
 /** Item that a claim is about, or could be about. */
 export const ItemBaseInfoView = (props: ItemBaseInfoViewProps) => {
   const {item, isSelected, onPress, handlePressDelete, testID} = props;
@@ -40,7 +63,6 @@ export const ItemBaseInfoView = (props: ItemBaseInfoViewProps) => {
   const isSelectable = isSelected !== undefined;
   const theme = useTheme();
   const styles = useStyles();
-  const push = usePushOnce();
   const currencySign = useAppSelector(selectCurrencyGrapheme) || '₽';
   const sum = !!price && `${setDecimalPoint(price)}${currencySign}`;
   const text = [styles.text, isDisabled && styles.disabled];
@@ -95,23 +117,7 @@ export const ItemBaseInfoView = (props: ItemBaseInfoViewProps) => {
           <Trash color={theme.text} />
         </TouchableOpacity>
       )}
-      {!!otherClaim && (
-        <FText style={[styles.text, styles.others]}>
-          {otherClaim.text}{' '}
-          {otherClaim.claimIds?.map((claimId, index) => (
-            <FText key={claimId}>
-              {index > 0 && ', '}
-              <FText
-                style={styles.link}
-                onPress={() => push('ClaimView', {claimId})}
-                accessibilityRole="link"
-              >
-                {`№${claimId}`}
-              </FText>
-            </FText>
-          ))}
-        </FText>
-      )}
+      {!!otherClaim && <OtherClaims {...otherClaim} />}
       <Separator />
     </View>
   );

@@ -19,6 +19,16 @@ export const OrderItems = ({orderId}: SheetParams['OrderItems']) => {
     queryKey: toClaimQueryKey(),
     load,
   });
+  const renderEnd = () => {
+    if (failure) {
+      return (
+        <View style={styles.failure}>
+          <RetryButton onPress={retry} isOnlyStub />
+        </View>
+      );
+    }
+    return isLoading ? <Loader /> : null;
+  };
   return (
     <View style={styles.sheet}>
       <FlashList
@@ -27,15 +37,7 @@ export const OrderItems = ({orderId}: SheetParams['OrderItems']) => {
         renderItem={({item}) => <ItemBaseInfoView item={item} testID={item.id} />}
         renderScrollComponent={SheetScrollView}
         onEndReached={loadMore}
-        ListFooterComponent={
-          failure ? (
-            <View style={styles.failure}>
-              <RetryButton onPress={retry} isOnlyStub />
-            </View>
-          ) : isLoading ? (
-            <Loader />
-          ) : null
-        }
+        ListFooterComponent={renderEnd()}
         testID="claimOrderItemsScrollView"
       />
     </View>

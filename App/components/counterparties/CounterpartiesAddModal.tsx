@@ -1,3 +1,4 @@
+import type {LegalEntitySuggestion} from 'App/api/records/address';
 import {FormMessage} from 'App/components/forms/FormMessage';
 import {useForm} from 'App/components/forms/useForm';
 import {Button} from 'App/components/ui/buttons/Button';
@@ -20,6 +21,41 @@ import {themed} from 'App/theme/themed';
 import {useState} from 'react';
 import {View} from 'react-native';
 import {useLegalEntities} from './useLegalEntities';
+
+type FoundCompaniesProps = Pick<
+  ReturnType<typeof useLegalEntities>,
+  'found' | 'hasFailed' | 'load'
+> & {onSelect: (company: LegalEntitySuggestion) => void};
+
+/** Companies with the typed tax number, or the state of the search for them. */
+const FoundCompanies = ({found, hasFailed, load, onSelect}: FoundCompaniesProps) => {
+  const styles = useStyles();
+  if (hasFailed) {
+    return <RetryLine text="Не удалось найти компанию." onPress={load} />;
+  }
+  if (!found) {
+    return <Loader size={20} />;
+  }
+  if (!found.length) {
+    return <FText style={styles.text}>{'Ничего не найдено.\nПопробуйте заполнить вручную'}</FText>;
+  }
+  return (
+    <View>
+      {found.map((company, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: branches share the company's tax number, and rows have no state
+        <View key={index}>
+          {index > 0 && <Separator />}
+          <Row
+            title={company.name}
+            description={company.inn}
+            onPress={() => onSelect(company)}
+            style={styles.row}
+          />
+        </View>
+      ))}
+    </View>
+  );
+};
 
 /** Sheet to add a company: found in the register by its tax number, or filled in by hand. */
 export const CounterpartiesAddModal = ({withoutAutofocus}: SheetParams['AddCounterparty']) => {
@@ -49,40 +85,13 @@ export const CounterpartiesAddModal = ({withoutAutofocus}: SheetParams['AddCount
   });
   const {isSearch, found, hasFailed, load} = useLegalEntities('party', values.inn, {shortest: 1});
 
+  // Offer to fill in the name by hand only if the search can't provide it.
+  const canFillIn = hasFailed || found?.length === 0;
+
   /** Sets the company's name and the source of the name. */
   const setName = (from: typeof source, name = '') => {
     setSource(from);
     change('name', name);
-  };
-
-  const renderFound = () => {
-    if (hasFailed) {
-      return <RetryLine text="Не удалось найти компанию." onPress={load} />;
-    }
-    if (!found) {
-      return <Loader size={20} />;
-    }
-    return found.length ? (
-      <View>
-        {found.map(({name, inn}, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: branches share the company's tax number, and rows have no state
-          <View key={index}>
-            {index > 0 && <Separator />}
-            <Row
-              title={name}
-              description={inn}
-              onPress={() => {
-                change('inn', inn ?? values.inn);
-                setName('register', name);
-              }}
-              style={styles.row}
-            />
-          </View>
-        ))}
-      </View>
-    ) : (
-      <FText style={styles.text}>{'Ничего не найдено.\nПопробуйте заполнить вручную'}</FText>
-    );
   };
 
   return (
@@ -114,14 +123,24 @@ export const CounterpartiesAddModal = ({withoutAutofocus}: SheetParams['AddCount
             testID="counterpartyName"
           />
         ) : (
-          isSearch && renderFound()
+          isSearch && (
+            <FoundCompanies
+              found={found}
+              hasFailed={hasFailed}
+              load={load}
+              onSelect={({name, inn}) => {
+                change('inn', inn ?? values.inn);
+                setName('register', name);
+              }}
+            />
+          )
         )}
         <FormMessage message={message} />
       </SheetScrollView>
       {source ? (
         <Button {...button} type="primaryM" title="Добавить" style={styles.button} />
       ) : (
-        (hasFailed || found?.length === 0) && (
+        canFillIn && (
           <Button
             type="secondaryM"
             title="Заполнить вручную"

@@ -1,3 +1,4 @@
+import type {Counterparty} from 'App/api/records/user';
 import {Checkmark, Plus24} from 'App/components/icons/signs';
 import {Button} from 'App/components/ui/buttons/Button';
 import {Separator} from 'App/components/ui/layout/Separator';
@@ -16,6 +17,33 @@ import {themed} from 'App/theme/themed';
 import {useEffect} from 'react';
 import {TouchableOpacity, View} from 'react-native';
 import {CounterpartySummary} from './CounterpartySummary';
+
+type CounterpartyOptionProps = {
+  counterparty: Counterparty;
+  isActive: boolean;
+  onPress: () => void;
+  testID: string;
+};
+
+/** Person or company that the user can select. The active one has a check mark. */
+const CounterpartyOption = ({counterparty, isActive, onPress, testID}: CounterpartyOptionProps) => {
+  const styles = useStyles();
+  return (
+    <TouchableOpacity
+      disabled={isActive}
+      onPress={onPress}
+      accessibilityRole="radio"
+      accessibilityLabel={counterparty.name}
+      {...described(counterparty.description)}
+      aria-checked={isActive}
+      testID={testID}
+    >
+      <CounterpartySummary counterparty={counterparty} nameLines={2}>
+        <View style={styles.sign}>{isActive && <Checkmark color={Colors.taviBlue} />}</View>
+      </CounterpartySummary>
+    </TouchableOpacity>
+  );
+};
 
 /** Content of the sheet in which the user selects whom they buy for. */
 export const CounterpartySelectModal = () => {
@@ -59,32 +87,20 @@ export const CounterpartySelectModal = () => {
             в настройки профиля
           </FText>
         </FText>
-        {counterparties.map((counterparty, index) => {
-          const isActive = counterparty.id === activeId;
-          return (
-            <View key={counterparty.id}>
-              {index > 0 && <Separator />}
-              <TouchableOpacity
-                disabled={isActive}
-                onPress={() => {
-                  dispatch(userActions.setUserActiveCounterparty(counterparty.id));
-                  hide();
-                }}
-                accessibilityRole="radio"
-                accessibilityLabel={counterparty.name}
-                {...described(counterparty.description)}
-                aria-checked={isActive}
-                testID={`counterparty-${counterparty.id}-${index}`}
-              >
-                <CounterpartySummary counterparty={counterparty} nameLines={2}>
-                  <View style={styles.sign}>
-                    {isActive && <Checkmark color={Colors.taviBlue} />}
-                  </View>
-                </CounterpartySummary>
-              </TouchableOpacity>
-            </View>
-          );
-        })}
+        {counterparties.map((counterparty, index) => (
+          <View key={counterparty.id}>
+            {index > 0 && <Separator />}
+            <CounterpartyOption
+              counterparty={counterparty}
+              isActive={counterparty.id === activeId}
+              onPress={() => {
+                dispatch(userActions.setUserActiveCounterparty(counterparty.id));
+                hide();
+              }}
+              testID={`counterparty-${counterparty.id}-${index}`}
+            />
+          </View>
+        ))}
       </SheetScrollView>
       {canAdd && (
         <Button

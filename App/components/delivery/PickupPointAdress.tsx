@@ -41,6 +41,31 @@ const describe = (service: DeliveryService) => {
   return service.subtitle || (payments && `Способы оплаты: ${payments}`);
 };
 
+/** Button that explains a delivery service in a sheet. */
+const InfoButton = ({text, isBesideIcon}: {text: string; isBesideIcon: boolean}) => {
+  const dispatch = useAppDispatch();
+  const isDarkMode = useIsDarkMode();
+  const styles = useStyles();
+  const explain = () =>
+    dispatch(
+      stuffActions.showSwipeModal('Confirmation', {
+        description: text,
+        secondButtonTitle: 'Понятно',
+      }),
+    );
+  return (
+    <TouchableOpacity
+      style={[styles.info, isBesideIcon && styles.besideSign]}
+      hitSlop={Metrics.hitSlopQuestion}
+      onPress={explain}
+      accessibilityRole="button"
+      accessibilityLabel="Подробнее"
+    >
+      <InfoCircle isSmall isDarkMode={isDarkMode} />
+    </TouchableOpacity>
+  );
+};
+
 /** Selectable card for a delivery service, or for a stop where a delivery car hands over orders. */
 export const PickupPointAdress = ({
   service,
@@ -48,8 +73,6 @@ export const PickupPointAdress = ({
   isBusy,
   ...props
 }: PickupPointAdressProps) => {
-  const dispatch = useAppDispatch();
-  const isDarkMode = useIsDarkMode();
   const styles = useStyles();
   const {name, tooltip} = service;
   const isDisabled = isUnavailable(service);
@@ -96,22 +119,7 @@ export const PickupPointAdress = ({
       {!!tooltip && (
         // Place this button outside the card's touchable, because a button must not contain another
         // button.
-        <TouchableOpacity
-          style={[styles.info, hasDeliveryIcon(service, isChosen) && styles.besideSign]}
-          hitSlop={Metrics.hitSlopQuestion}
-          onPress={() =>
-            dispatch(
-              stuffActions.showSwipeModal('Confirmation', {
-                description: tooltip,
-                secondButtonTitle: 'Понятно',
-              }),
-            )
-          }
-          accessibilityRole="button"
-          accessibilityLabel="Подробнее"
-        >
-          <InfoCircle isSmall isDarkMode={isDarkMode} />
-        </TouchableOpacity>
+        <InfoButton text={tooltip} isBesideIcon={hasDeliveryIcon(service, isChosen)} />
       )}
     </View>
   );

@@ -68,6 +68,49 @@ type PickupPointDetailsProps = ReturnType<typeof usePickupInfo> & {
   onPressClose?: () => void;
 };
 
+type HeaderProps = {address?: string; name?: string; onPressClose?: () => void};
+
+/** Address and name of a pickup point, with a close button if `onPressClose` is set. */
+const Header = ({address, name, onPressClose}: HeaderProps) => {
+  const theme = useTheme();
+  const styles = useStyles();
+  return (
+    <View style={styles.header}>
+      <View style={styles.names}>
+        <FText style={styles.address} accessibilityRole="header">
+          {address}
+        </FText>
+        <FText style={styles.name}>{name}</FText>
+      </View>
+      {onPressClose && (
+        <TouchableOpacity
+          onPress={onPressClose}
+          hitSlop={Metrics.hitSlopCloseButton}
+          accessibilityRole="button"
+          accessibilityLabel="Закрыть"
+          testID="closePickupPoint"
+        >
+          <Cross size={16} color={theme.text} />
+        </TouchableOpacity>
+      )}
+    </View>
+  );
+};
+
+/** What users can do at the pickup point, such as trying on clothes. */
+const Advantages = ({keys}: {keys?: readonly string[]}) => {
+  const theme = useTheme();
+  const styles = useStyles();
+  return ADVANTAGES.filter(([key]) => keys?.includes(key)).map(([key, Icon, text]) => (
+    <View key={key} style={styles.advantage}>
+      <View style={styles.disc}>
+        <Icon color={theme.text} />
+      </View>
+      <FText style={[styles.text, styles.names]}>{text}</FText>
+    </View>
+  ));
+};
+
 /** Details of a pickup point: address, price, opening hours, payment methods, photos. */
 export const PickupPointDetails = ({point, card, ...props}: PickupPointDetailsProps) => {
   const theme = useTheme();
@@ -98,25 +141,11 @@ export const PickupPointDetails = ({point, card, ...props}: PickupPointDetailsPr
           onPressNoticeAction={getShowItems(restriction)}
         />
       )}
-      <View style={styles.header}>
-        <View style={styles.names}>
-          <FText style={styles.address} accessibilityRole="header">
-            {address}
-          </FText>
-          <FText style={styles.name}>{card?.name ?? record?.name}</FText>
-        </View>
-        {props.onPressClose && (
-          <TouchableOpacity
-            onPress={props.onPressClose}
-            hitSlop={Metrics.hitSlopCloseButton}
-            accessibilityRole="button"
-            accessibilityLabel="Закрыть"
-            testID="closePickupPoint"
-          >
-            <Cross size={16} color={theme.text} />
-          </TouchableOpacity>
-        )}
-      </View>
+      <Header
+        address={address}
+        name={card?.name ?? record?.name}
+        onPressClose={props.onPressClose}
+      />
       {point && <DeliveryPrice service={point} isLarge />}
       {!!card?.notice && (
         <Notice
@@ -149,14 +178,7 @@ export const PickupPointDetails = ({point, card, ...props}: PickupPointDetailsPr
           testID="pickupPointPhotoCarousel"
         />
       )}
-      {ADVANTAGES.filter(([key]) => card?.advantages?.includes(key)).map(([key, Icon, text]) => (
-        <View key={key} style={styles.advantage}>
-          <View style={styles.disc}>
-            <Icon color={theme.text} />
-          </View>
-          <FText style={[styles.text, styles.names]}>{text}</FText>
-        </View>
-      ))}
+      <Advantages keys={card?.advantages} />
     </View>
   );
 };

@@ -31,7 +31,8 @@ export const RestrictedNotice = (props: RestrictedNoticeProps) => {
    * Whether the user has opened the details. Restrictions of courier services are then hidden.
    */
   const [isRead, setIsRead] = useState(false);
-  const restrictions = isRead && isAddressDelivery ? [] : props.restrictions;
+  const areHidden = isRead && isAddressDelivery;
+  const restrictions = areHidden ? [] : props.restrictions;
   const [first, ...others] = restrictions;
 
   // Several restrictions: open a list of them.
@@ -50,18 +51,16 @@ export const RestrictedNotice = (props: RestrictedNoticeProps) => {
   }
   // A single restriction: open the items that cause it.
   if (first) {
-    const show = getShowItems(first);
+    const showItems = getShowItems(first);
+    const openItems = () => {
+      setIsRead(true);
+      showItems?.();
+    };
     return (
       <Notice
         text={first.message}
         noticeActionText="Смотреть товары"
-        onPressNoticeAction={
-          show &&
-          (() => {
-            setIsRead(true);
-            show();
-          })
-        }
+        onPressNoticeAction={showItems && openItems}
       />
     );
   }

@@ -17,13 +17,12 @@ export const useCityRecord = (...needed: (keyof City)[]) => {
       dispatch(locationActions.idCityRequest(city.id));
     }
   };
-  const loadMissing = useEffectEvent(load);
-  const isLoadedOrPending = isComplete || isLoading;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each city
-  useEffect(() => {
-    if (!isLoadedOrPending) {
-      loadMissing();
+  const loadIfMissing = useEffectEvent(() => {
+    if (!isComplete && !isLoading) {
+      load();
     }
-  }, [city.id]);
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each city
+  useEffect(() => loadIfMissing(), [city.id]);
   return {city, isComplete, isLoading, load};
 };

@@ -23,6 +23,7 @@ export const useMapSheet = (collapsedHeight: number, first = 0) => {
     const nearlyFull = Math.max(collapsed + 1, room - visibleMapHeight);
     // In landscape or split screen, `HALF` may be too high. Use the middle between the other two
     // snap points instead.
-    return [collapsed, Math.min(HALF + bottom, (collapsed + nearlyFull) / 2), nearlyFull];
+    const halfOpen = Math.min(HALF + bottom, (collapsed + nearlyFull) / 2);
+    return [collapsed, halfOpen, nearlyFull];
   }, first);
 };

@@ -9,6 +9,7 @@ import {addressDeliveryActions, selectNewAddressDelivery} from 'App/store/order/
 import type {OrderChoices} from 'App/store/order/choices';
 import {getDeliveryPatch} from 'App/store/order/chosenDelivery';
 import {orderDraftActions} from 'App/store/order/draft';
+import type {RootState} from 'App/store/rootReducer';
 import {stuffActions} from 'App/store/stuff';
 import {useSetCity} from './useSetCity';
 
@@ -29,6 +30,19 @@ type Choice = {
   onSelected?: () => void;
 };
 
+/** Returns the order fields that change with the selected service or pickup point. */
+const getOrderPatch = (state: RootState, {service, address, addressManager, order}: Choice) => {
+  const pointId = getOwnPoint(service)?.id;
+  const patch = {...getDeliveryPatch(state, {service, pointId, address, addressManager}), ...order};
+  if (!address && !addressManager) {
+    return patch;
+  }
+  // Save the details of the new address. If there are none, null removes the details of the old
+  // address.
+  const {suggestion} = selectPlaceQuery(state).data ?? {};
+  return {...patch, dadata_info: (address && suggestion?.data) ?? null};
+};
+
 /**
  * Sets the order's delivery service or pickup point and returns to the checkout. If the service or
  * point has a confirmation message, the user has to accept it first.
@@ -37,61 +51,58 @@ export const useSelectDelivery = () => {
   const dispatch = useAppDispatch();
   const {getState} = useAppStore();
   const {setCity, isSetting} = useSetCity();
-  const selectDelivery = ({service, address, addressManager, onSelected, ...choice}: Choice) => {
-    const point = getOwnPoint(service);
+
+  /**
+   * Saves the choice in the order and returns to the checkout. Changes the user's city first if
+   * necessary.
+   */
+  const applyChoice = (choice: Choice) => {
+    const state = getState();
+    const order = getOrderPatch(state, choice);
+    const isToAddress = !!(choice.address || choice.addressManager);
+    const newDelivery = selectNewAddressDelivery(state);
+
+    const updateOrder = () => {
+      // Also save the delivery services found for the new address, unless they were cleared or
+      // replaced while the city changed.
+      const isSameDelivery = isToAddress && selectNewAddressDelivery(getState()) === newDelivery;
+      dispatch(
+        isSameDelivery
+          ? addressDeliveryActions.acceptNewDeliveryTypes(order)
+          : orderDraftActions.updateOrderData(order),
+      );
+    };
     const leave = () => {
-      onSelected?.();
+      choice.onSelected?.();
       getInstance()?.popTo('OrderSteps');
     };
-    /**
-     * Saves the choice in the order and returns to the checkout. Changes the user's city first if
-     * necessary.
-     */
-    const applyChoice = () => {
-      const state = getState();
-      const isToAddress = !!(address || addressManager);
-      const newDelivery = selectNewAddressDelivery(state);
-      const {suggestion} = selectPlaceQuery(state).data ?? {};
-      const order = {
-        ...getDeliveryPatch(state, {service, pointId: point?.id, address, addressManager}),
-        ...choice.order,
-        // Save the details of the new address. If there are none, null removes the details of the
-        // old address.
-        ...(isToAddress && {dadata_info: (address && suggestion?.data) ?? null}),
-      };
-      const updateOrder = () => {
-        // Also save the delivery services found for the new address, unless they were cleared or
-        // replaced while the city changed.
-        const isSameDelivery = isToAddress && selectNewAddressDelivery(getState()) === newDelivery;
-        dispatch(
-          isSameDelivery
-            ? addressDeliveryActions.acceptNewDeliveryTypes(order)
-            : orderDraftActions.updateOrderData(order),
-        );
-      };
-      // If the new address is in another city, the user's city has to change first.
-      const cityId = (isToAddress && newDelivery.data?.settlementId) || getSelectedCityId(state);
-      if (selectIsCurrentCity(state, cityId)) {
-        updateOrder();
-        leave();
-        return;
-      }
-      // Update the order only once the city has changed, so that the order and the city always
-      // match. `onSuccess` also runs if the user has left the page by then.
-      const options = {doNotRefreshUser: true, setResponseCity: true, withoutCleanOrder: true};
-      setCity({city: {id: cityId}, ...options, onSuccess: updateOrder}, leave);
-    };
-    const {title, text} = point?.confirmation_message ?? service.confirmation_message ?? {};
-    if (!title && !text) {
-      applyChoice();
+
+    // If the new address is in another city, the user's city has to change first.
+    const cityId = (isToAddress && newDelivery.data?.settlementId) || getSelectedCityId(state);
+    if (selectIsCurrentCity(state, cityId)) {
+      updateOrder();
+      leave();
+      return;
+    }
+    // Update the order only once the city has changed, so that the order and the city always match.
+    // `onSuccess` also runs if the user has left the page by then.
+    const options = {doNotRefreshUser: true, setResponseCity: true, withoutCleanOrder: true};
+    setCity({city: {id: cityId}, ...options, onSuccess: updateOrder}, leave);
+  };
+
+  const selectDelivery = (choice: Choice) => {
+    const {service} = choice;
+    const message = getOwnPoint(service)?.confirmation_message ?? service.confirmation_message;
+    if (!message?.title && !message?.text) {
+      applyChoice(choice);
       return;
     }
     dispatch(
       stuffActions.showSwipeModal('Confirmation', {
-        title,
-        description: text,
+        title: message.title,
+        description: message.text,
         secondButtonTitle: 'Принять',
-        onSecondPress: applyChoice,
+        onSecondPress: () => applyChoice(choice),
       }),
     );
   };

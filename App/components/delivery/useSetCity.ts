@@ -15,30 +15,23 @@ type Change = Parameters<typeof locationActions.setCityRequest>[0];
 export const useSetCity = () => {
   const dispatch = useAppDispatch();
   const {send, isSending} = useSubmit({failureAfterLeaving: {message: 'Город не изменён'}});
+  const showFailure = (message: string) =>
+    dispatch(
+      stuffActions.showToastMessage({
+        toastType: Constants.toastType.warning,
+        text: message || 'Не удалось сменить город.',
+      }),
+    );
   const setCity = (change: Change, onSuccess?: () => void) =>
     send(
-      reply =>
-        dispatch(
-          locationActions.setCityRequest({
-            ...change,
-            ...reply,
-            onSuccess: () => {
-              change.onSuccess?.();
-              reply.onSuccess?.();
-            },
-          }),
-        ),
-      {
-        onSuccess,
-        onFailure: ({error}) => {
-          dispatch(
-            stuffActions.showToastMessage({
-              toastType: Constants.toastType.warning,
-              text: toMessage(error) || 'Не удалось сменить город.',
-            }),
-          );
-        },
+      reply => {
+        const onConfirmed = () => {
+          change.onSuccess?.();
+          reply.onSuccess?.();
+        };
+        dispatch(locationActions.setCityRequest({...change, ...reply, onSuccess: onConfirmed}));
       },
+      {onSuccess, onFailure: ({error}) => showFailure(toMessage(error))},
     );
   return {setCity, isSetting: isSending};
 };

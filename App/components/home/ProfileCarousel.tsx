@@ -30,15 +30,16 @@ export const ProfileCarousel = ({orders, isMainScreen}: ProfileCarouselProps) =>
   }, orders);
 
   const window = useWindowDimensions();
+  const isWideWindow = window.width >= WIDE_WINDOW;
   const count = orders.length + (withUpdate ? 1 : 0);
-  // A single card takes the full width, and two cards share a wide window. Otherwise, cards are 360
-  // points wide in a wide window, and at most 328 in a narrower one.
-  const width = getWidth(window.width, count, '50%', 360, 328);
-  // If the width is a percentage, all cards fit, so the row doesn't need to scroll.
-  const fitsWindow = typeof width === 'string';
+  // A single card takes the full width, and two cards share a wide window. More cards scroll.
+  const fitsWindow = count === 1 || (count === 2 && isWideWindow);
   const card = {
-    isRow: width === '100%' && window.width >= WIDE_WINDOW,
-    style: fitsWindow ? ApplicationStyles.flex : {width},
+    isRow: count === 1 && isWideWindow,
+    style: fitsWindow
+      ? ApplicationStyles.flex
+      : // 360 points in a wide window, and at most 328 in a narrower one.
+        {width: getWidth(window.width, count, '50%', 360, 328)},
   };
   const cards = (
     <>

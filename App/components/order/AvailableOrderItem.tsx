@@ -36,26 +36,26 @@ const PayButton = ({order: {id, total_cost}}: {order: ActualOrder}) => {
         titleModal: 'Способ оплаты',
       }),
     );
+  const press = () => {
+    // Ignore this press if the user has pressed the button of another order since.
+    const isLastPress = rememberPress(`pay ${id}`);
+    const runIfLast = (run: () => void) => isLastPress() && run();
+    send<{canChange: boolean}>(
+      reply => dispatch(paymentInvoiceActions.getPaymentsAndTypesRequest({orderId: id, ...reply})),
+      {
+        onSuccess: ({canChange}) => runIfLast(canChange ? offerMethods : pay),
+        // Start the payment even if the request fails: the payment page shows the error and lets
+        // the user retry.
+        onFailure: () => runIfLast(pay),
+      },
+    );
+  };
   return (
     <Button
       // Orders are paid in roubles, even if the user sees prices in another currency.
       title={`Оплатить ${formatRoubles(total_cost)}`}
       isLoading={isSending || isBusy}
-      onPress={() => {
-        // Ignore this press if the user has pressed the button of another order since.
-        const isLastPress = rememberPress(`pay ${id}`);
-        const runIfLast = (run: () => void) => isLastPress() && run();
-        send<{canChange: boolean}>(
-          reply =>
-            dispatch(paymentInvoiceActions.getPaymentsAndTypesRequest({orderId: id, ...reply})),
-          {
-            onSuccess: ({canChange}) => runIfLast(canChange ? offerMethods : pay),
-            // Start the payment even if the request fails: the payment page shows the error and
-            // lets the user retry.
-            onFailure: () => runIfLast(pay),
-          },
-        );
-      }}
+      onPress={press}
     />
   );
 };

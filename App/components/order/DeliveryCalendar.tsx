@@ -28,31 +28,35 @@ const formatDay = (day: CalendarDay | null | undefined, template: string) => {
   return date ? formatDate(date, template) : '';
 };
 
+type DayProps = Pick<DeliveryCalendarProps, 'onPress'> & {
+  day: CalendarDay | null;
+  isSelected: boolean;
+};
+
+/** Day of the calendar. `null` is an empty cell. Days without an `option` can't be selected. */
+const Day = ({day, isSelected, onPress}: DayProps) => {
+  const styles = useStyles();
+  const {option, disabled} = day ?? {};
+  const canSelect = option !== undefined;
+  return (
+    <TouchableOpacity
+      style={[styles.day, isSelected && styles.selected]}
+      disabled={!canSelect}
+      onPress={canSelect ? onPress(option) : undefined}
+      accessibilityRole={canSelect ? 'radio' : undefined}
+      accessibilityLabel={formatDay(day, 'D MMMM')}
+      aria-checked={isSelected}
+    >
+      <FText style={[styles.text, disabled && styles.disabled, isSelected && styles.selectedText]}>
+        {formatDay(day, 'D')}
+      </FText>
+    </TouchableOpacity>
+  );
+};
+
 /** Calendar with the possible delivery days of a shipment, month by month. */
 export const DeliveryCalendar = ({data, selected, onPress}: DeliveryCalendarProps) => {
   const styles = useStyles();
-  /** `null` is an empty cell. Days without an `option` can't be selected. */
-  const renderDay = (day: CalendarDay | null, index: number) => {
-    const {option, disabled} = day ?? {};
-    const isSelected = option !== undefined && option === selected;
-    return (
-      <TouchableOpacity
-        key={day?.date ?? index}
-        style={[styles.day, isSelected && styles.selected]}
-        disabled={option === undefined}
-        onPress={option === undefined ? undefined : onPress(option)}
-        accessibilityRole={option === undefined ? undefined : 'radio'}
-        accessibilityLabel={formatDay(day, 'D MMMM')}
-        aria-checked={isSelected}
-      >
-        <FText
-          style={[styles.text, disabled && styles.disabled, isSelected && styles.selectedText]}
-        >
-          {formatDay(day, 'D')}
-        </FText>
-      </TouchableOpacity>
-    );
-  };
   return (
     <View style={styles.calendar}>
       {getCalendarData(data).map(month => {
@@ -70,7 +74,14 @@ export const DeliveryCalendar = ({data, selected, onPress}: DeliveryCalendarProp
             {chunk(month, 7).map((week, weekIndex) => (
               // biome-ignore lint/suspicious/noArrayIndexKey: weeks keep their order
               <View key={weekIndex} style={styles.week}>
-                {week.map(renderDay)}
+                {week.map((day, index) => (
+                  <Day
+                    key={day?.date ?? index}
+                    day={day}
+                    isSelected={day?.option !== undefined && day.option === selected}
+                    onPress={onPress}
+                  />
+                ))}
               </View>
             ))}
           </View>

@@ -37,48 +37,35 @@ const CancelOrderNotice = () => {
   );
 };
 
-/** Content of a sheet in which the user cancels an order and says why. */
-export const OrderCancelModal = ({orderId, reasons}: SheetParams['OrderCancel']) => {
+/** Form with the reasons for which the user cancels an order, and a comment. */
+const useCancelForm = (orderId: number, onSuccess: () => void) => {
   const dispatch = useAppDispatch();
-  const styles = useStyles();
-  const hide = () => dispatch(stuffActions.hideSwipeModal());
-  const isSignedIn = !!useAppSelector(selectUser);
-  // Close the sheet after a lost session. The page of the order underneath then asks the user to
-  // sign in.
-  useEffect(() => {
-    if (!isSignedIn) {
-      dispatch(stuffActions.hideSwipeModal());
-    }
-  }, [dispatch, isSignedIn]);
-  const {values, change, getField, focus, message, button, isSending} = useForm({
+  const form = useForm({
     initial: {reasons: [] as number[], comment: ''},
-    send: (form, reply) => {
+    send: (values, reply) => {
       IvuAnalytics.cancelOrder('confirm-cancellation');
-      const comment = form.comment.trim();
+      const comment = values.comment.trim();
       dispatch(
         placedOrderActions.cancelOrderRequest({
           orderID: orderId,
-          reasons: form.reasons,
+          reasons: values.reasons,
           comment,
           ...reply,
         }),
       );
     },
-    onSuccess: hide,
+    onSuccess,
     failureAfterLeaving: {message: 'Заказ не отменён'},
   });
+  const {values, change, focus} = form;
+  const {reasons, comment} = values;
 
-  const scroll = useRef<ScrollView>(null);
-  const isCommenting = useRef(false);
-
-  const {comment} = values;
-  const isTooLong = comment.trim().length > LONGEST;
-  const isSelected = (id: number) => values.reasons.includes(id);
-  const selectReason = (id: number) => change('reasons', [...values.reasons, id]);
+  const isSelected = (id: number) => reasons.includes(id);
+  const selectReason = (id: number) => change('reasons', [...reasons, id]);
   const clearReason = (id: number) =>
     change(
       'reasons',
-      values.reasons.filter(reasonId => reasonId !== id),
+      reasons.filter(reasonId => reasonId !== id),
     );
   /** Selects or clears a reason. Selecting `OWN_REASON` also focuses the comment. */
   const toggleReason = (id: number) => {
@@ -96,6 +83,30 @@ export const OrderCancelModal = ({orderId, reasons}: SheetParams['OrderCancel'])
       clearReason(id);
     }
   };
+  return {...form, isSelected, selectReason, toggleReason};
+};
+
+/** Content of a sheet in which the user cancels an order and says why. */
+export const OrderCancelModal = ({orderId, reasons}: SheetParams['OrderCancel']) => {
+  const dispatch = useAppDispatch();
+  const styles = useStyles();
+  const hide = () => dispatch(stuffActions.hideSwipeModal());
+  const isSignedIn = !!useAppSelector(selectUser);
+  // Close the sheet after a lost session. The page of the order underneath then asks the user to
+  // sign in.
+  useEffect(() => {
+    if (!isSignedIn) {
+      dispatch(stuffActions.hideSwipeModal());
+    }
+  }, [dispatch, isSignedIn]);
+  const {values, getField, message, button, isSending, isSelected, selectReason, toggleReason} =
+    useCancelForm(orderId, hide);
+
+  const scroll = useRef<ScrollView>(null);
+  const isCommenting = useRef(false);
+
+  const {comment} = values;
+  const isTooLong = comment.trim().length > LONGEST;
 
   return (
     <SheetScrollView

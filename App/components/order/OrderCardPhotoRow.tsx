@@ -24,6 +24,15 @@ const GAP = 8;
 const getAddress = (photo: unknown) =>
   toText(isRecord(photo) ? (photo.uri ?? photo.imageSrc) : photo);
 
+/**
+ * Returns how many photos fit into a row of this width. If there are more items than that, the last
+ * place is left free for the number of hidden items.
+ */
+const countFittingPhotos = ({width, size, count}: {width: number; size: number; count: number}) => {
+  const places = Math.floor((width + GAP) / (size + GAP));
+  return count > places ? Math.max(0, places - 1) : places;
+};
+
 /** Small photos of the ordered items, and how many more there are. */
 export const OrderCardPhotoRow = ({
   photoList = [],
@@ -34,14 +43,22 @@ export const OrderCardPhotoRow = ({
   const styles = useStyles();
   const maxCount = useWindowDimensions().width <= NARROW_WINDOW ? 3 : 4;
   const [width, setWidth] = useState(0);
-  const capacity = Math.floor((width + GAP) / (size + GAP));
-  // If not all photos fit, leave the last tile for the number of hidden items.
-  const fittingCount = Math.max(0, count > capacity ? capacity - 1 : capacity);
-  const visiblePhotos = photoList.slice(0, maxPhotosLength ?? Math.min(fittingCount, maxCount));
-  const hiddenCount = count - visiblePhotos.length;
+  const fittingCount = Math.min(maxCount, countFittingPhotos({width, size, count}));
+  const visiblePhotos = photoList.slice(0, maxPhotosLength ?? fittingCount);
   const tile = {width: size, height: size};
-  // Until the first layout, the number of hidden items is only known with `maxPhotosLength`.
-  const isMeasured = maxPhotosLength !== undefined || width > 0;
+
+  const getLastTileText = () => {
+    // Until the first layout, the number of hidden items is only known with `maxPhotosLength`.
+    if (maxPhotosLength === undefined && width === 0) {
+      return '';
+    }
+    if (count === 0) {
+      return 'Нет\nтоваров';
+    }
+    const hiddenCount = count - visiblePhotos.length;
+    return hiddenCount > 0 ? `Ещё\n+${hiddenCount}` : '';
+  };
+  const lastTileText = getLastTileText();
   return (
     <View
       style={[styles.row, {minHeight: size}]}
@@ -56,9 +73,9 @@ export const OrderCardPhotoRow = ({
           style={tile}
         />
       ))}
-      {isMeasured && (count === 0 || hiddenCount > 0) && (
+      {!!lastTileText && (
         <View style={[styles.more, tile]}>
-          <FText style={styles.text}>{count ? `Ещё\n+${hiddenCount}` : 'Нет\nтоваров'}</FText>
+          <FText style={styles.text}>{lastTileText}</FText>
         </View>
       )}
     </View>

@@ -35,6 +35,7 @@ export const RecommendationCard = (props: RecommendationCardProps) => {
   const isInStock = itemInStockSelector(status);
   // A favourite that isn't sold in the user's city has no button.
   const hasButton = !isWishList || isInStock || status.is_available_in_settlement;
+  const reportAdded = () => onUpdateItemInCart?.(item, index);
 
   return (
     <ItemCard
@@ -56,12 +57,12 @@ export const RecommendationCard = (props: RecommendationCardProps) => {
             stepperSize="S"
             testID="itemViewAddToCart"
             switchToAnalog={isWishList && !isInStock}
-            onUpdateItemInCart={() => onUpdateItemInCart?.(item, index)}
+            onUpdateItemInCart={reportAdded}
             onChangeQty={(_item, qty, oldQty) => {
               // Report only an increase of the quantity. `onUpdateItemInCart` above already reports
               // the first piece.
               if (oldQty && qty > oldQty) {
-                onUpdateItemInCart?.(item, index);
+                reportAdded();
               }
             }}
             position={index + 1}

@@ -62,42 +62,44 @@ export const RelatedItem = (props: RelatedItemProps) => {
   const isInStock = useAppSelector(state => itemInStockSelector(selectItemStatus(state, item.id)));
   const isCard = !!(props.isCard || isBlockCatalog);
 
+  const renderMarks = () => {
+    const isHeartLeft = withCompare || isBlockCatalog;
+    return (
+      <>
+        {!props.hideWish && (
+          <CardHeart item={item} style={isHeartLeft ? cornerStyles.left : cornerStyles.right} />
+        )}
+        {withCompare && <CompareToggle item={item} style={cornerStyles.right} />}
+      </>
+    );
+  };
+  const renderControls = () => {
+    if (isVeiled) {
+      return <AgeConfirmation />;
+    }
+    return (
+      isInStock && (
+        <Calculator
+          item={item}
+          hasButton
+          buttonType="primaryS"
+          stepperSize="S"
+          testID={`itemViewAddToCart-${item.sid}`}
+          isCard={isCard}
+          position={position}
+        />
+      )
+    );
+  };
+
   return (
     <ItemCard
       item={item}
       label={`Товар ${item.name ?? ''}`}
       onPress={() => openItem(item, position, item.algo)}
       disabled={isVeiled}
-      marks={
-        !isVeiled && (
-          <>
-            {!props.hideWish && (
-              <CardHeart
-                item={item}
-                style={withCompare || isBlockCatalog ? cornerStyles.left : cornerStyles.right}
-              />
-            )}
-            {withCompare && <CompareToggle item={item} style={cornerStyles.right} />}
-          </>
-        )
-      }
-      controls={
-        isVeiled ? (
-          <AgeConfirmation />
-        ) : (
-          isInStock && (
-            <Calculator
-              item={item}
-              hasButton
-              buttonType="primaryS"
-              stepperSize="S"
-              testID={`itemViewAddToCart-${item.sid}`}
-              isCard={isCard}
-              position={position}
-            />
-          )
-        )
-      }
+      marks={!isVeiled && renderMarks()}
+      controls={renderControls()}
       style={[styles.card, props.style]}
       testID={props.testID}
     >

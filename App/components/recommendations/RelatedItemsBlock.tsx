@@ -80,12 +80,54 @@ const ALGOS = Object.fromEntries(
 
 const WatchedView = withViewPortHOC(View);
 
+/** Recommended items in a row that scrolls horizontally. */
+const RecommendationCarousel = (props: RelatedItemsBlockProps & {data: readonly Item[]}) => {
+  const {data, isCard, isBlockCatalog, isStretched, categoryId} = props;
+  const {useRatingBlock, withCompare, hideWish} = props;
+  const name = props.type ?? props.blockId;
+  const withBadges = props.withBadges && data.some(item => hasBadges(item, HIDDEN_BADGES));
+  const renderCard = (item: Item, index: number) => {
+    // Skip the item whose page contains the block.
+    if (item.id === props.itemId) {
+      return null;
+    }
+    return (
+      <ErrorBoundary name="Card of an item" data={item}>
+        <RelatedItem
+          relatedItem={item}
+          position={index + 1}
+          categoryId={categoryId}
+          isCard={isCard}
+          isBlockCatalog={isBlockCatalog}
+          isStretched={isStretched}
+          withBadges={withBadges}
+          useRatingBlock={useRatingBlock}
+          withCompare={withCompare}
+          hideWish={hideWish}
+          style={props.itemStyle}
+          testID={`relatedItem-${name}-${index}`}
+        />
+      </ErrorBoundary>
+    );
+  };
+  return (
+    <ListCarousel
+      data={data}
+      renderItem={renderCard}
+      itemWidth={platformSizeRelated}
+      style={[ApplicationStyles.layoutPadding, props.subContainerStyle]}
+      contentContainerStyle={props.contentContainerStyle}
+      testID={`relatedBlocksScroll-${name}`}
+    />
+  );
+};
+
 /**
  * Block of recommended items with a title: a carousel or, with `isList`, a grid. Hidden if there
  * are too few items or `isWaiting` is set. With `withLoader`, shows a skeleton while they load.
  */
 export const RelatedItemsBlock = (props: RelatedItemsBlockProps) => {
-  const {type, items, isList, isItemView, rsId} = props;
+  const {type, items, isList, isItemView, isWaiting, rsId} = props;
   const {screen} = useOrientation();
   const styles = useStyles();
   const {data, isLoading, isStale} = useRecommendedItems(props);
@@ -100,95 +142,57 @@ export const RelatedItemsBlock = (props: RelatedItemsBlockProps) => {
 
   // Don't show a block for a single recently viewed item.
   const minItems = type === _lastItems.id ? 2 : 1;
-  if (props.isWaiting || data.length < minItems) {
-    return props.withLoader && (props.isWaiting || isLoading) ? (
-      <SkeletonLoader screen={skeletonLayouts.cardsLoader} />
-    ) : null;
+  if (isWaiting || data.length < minItems) {
+    const hasSkeleton = props.withLoader && (isWaiting || isLoading);
+    return hasSkeleton ? <SkeletonLoader screen={skeletonLayouts.cardsLoader} /> : null;
   }
 
-  const name = type ?? props.blockId;
-  const {isStretched, categoryId} = props;
-  const shared = {isStretched, categoryId};
+  // Count a grid as seen when its first card is visible, because the grid can be taller than the
+  // screen.
+  const isSeenWithFirstCard = isList && !isItemView;
   const title = props.title ?? TITLES[type ?? ''];
-  const heading = !!title && (
-    <FText
-      style={[styles.title, props.textStyle]}
-      accessibilityRole="header"
-      testID="recommendationText"
-    >
-      {title}
-    </FText>
+  const content = (
+    <>
+      {!!title && (
+        <FText
+          style={[styles.title, props.textStyle]}
+          accessibilityRole="header"
+          testID="recommendationText"
+        >
+          {title}
+        </FText>
+      )}
+      {isList ? (
+        <RecommendationCards
+          data={data}
+          categoryId={props.categoryId}
+          isStretched={props.isStretched}
+          isWishList={props.isWishList}
+          isTrippleColumns={props.isTrippleColumns}
+          onUpdateItemInCart={props.onUpdateItemInCart}
+          sendIvu={isSeenWithFirstCard ? handleSeen : undefined}
+          style={props.subContainerStyle}
+        />
+      ) : (
+        <RecommendationCarousel {...props} data={data} />
+      )}
+      {props.withSeparator && <Separator />}
+    </>
   );
-  const blockStyle = [styles.block, props.style];
-  const testID = `relatedBlocks-${type}`;
 
-  const renderGrid = (sendIvu?: () => void) => (
-    <RecommendationCards
-      {...shared}
-      isWishList={props.isWishList}
-      data={data}
-      isTrippleColumns={props.isTrippleColumns}
-      onUpdateItemInCart={props.onUpdateItemInCart}
-      sendIvu={sendIvu}
-      style={props.subContainerStyle}
-    />
-  );
-  const renderCarousel = () => {
-    const {isCard, isBlockCatalog, useRatingBlock, withCompare, hideWish} = props;
-    const withBadges = props.withBadges && data.some(item => hasBadges(item, HIDDEN_BADGES));
-    return (
-      <ListCarousel
-        data={data}
-        renderItem={(item, index) =>
-          // Skip the item whose page contains the block.
-          item.id === props.itemId ? null : (
-            <ErrorBoundary name="Card of an item" data={item}>
-              <RelatedItem
-                {...shared}
-                isCard={isCard}
-                isBlockCatalog={isBlockCatalog}
-                withBadges={withBadges}
-                useRatingBlock={useRatingBlock}
-                withCompare={withCompare}
-                hideWish={hideWish}
-                relatedItem={item}
-                position={index + 1}
-                style={props.itemStyle}
-                testID={`relatedItem-${name}-${index}`}
-              />
-            </ErrorBoundary>
-          )
-        }
-        itemWidth={platformSizeRelated}
-        style={[ApplicationStyles.layoutPadding, props.subContainerStyle]}
-        contentContainerStyle={props.contentContainerStyle}
-        testID={`relatedBlocksScroll-${name}`}
-      />
-    );
-  };
-  const separator = props.withSeparator && <Separator />;
-
+  const blockProps = {style: [styles.block, props.style], testID: `relatedBlocks-${type}`};
   const block = (
     <PressOriginProvider algo={algo} rsId={rsId}>
-      {isList && !isItemView ? (
-        // Count a grid as seen when its first card is visible, because the grid can be taller than
-        // the screen.
-        <View style={blockStyle} testID={testID}>
-          {heading}
-          {renderGrid(handleSeen)}
-          {separator}
-        </View>
+      {isSeenWithFirstCard ? (
+        <View {...blockProps}>{content}</View>
       ) : (
         <WatchedView
+          {...blockProps}
           screen={screen}
-          testID={testID}
           scrollY={props.scrollY}
           onChangeVisible={handleSeen}
-          style={blockStyle}
         >
-          {heading}
-          {isList ? renderGrid() : renderCarousel()}
-          {separator}
+          {content}
         </WatchedView>
       )}
     </PressOriginProvider>

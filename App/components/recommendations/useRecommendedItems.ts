@@ -22,6 +22,15 @@ type Source = {
 
 const {_cart} = Constants.recommendationTypes;
 
+/** Whether the query has failed with this key. Stays true while the request is repeated. */
+const useHasFailedBefore = (queryKey: string, hasFailed: boolean) => {
+  const [failedKey, setFailedKey] = useState<string>();
+  if (hasFailed && failedKey !== queryKey) {
+    setFailedKey(queryKey);
+  }
+  return failedKey === queryKey;
+};
+
 /**
  * Returns the items of a recommendation block: `items`, or the user's personal recommendations for
  * the type `_cart`. The first block that needs the personal recommendations loads them. They reload
@@ -39,12 +48,7 @@ export const useRecommendedItems = ({type, items, isItemView}: Source) => {
     () => dispatch(catalogActions.personalRecommendationsRequest(queryKey)),
     isPersonal && !isItemView,
   );
-  // After a failure, the saga retries automatically. Remember the failed query key, so that the
-  // loader doesn't appear again for each attempt.
-  const [failedKey, setFailedKey] = useState<string>();
-  if (hasFailed && failedKey !== queryKey) {
-    setFailedKey(queryKey);
-  }
+  const hasFailedBefore = useHasFailedBefore(queryKey, hasFailed);
   const isCurrencyKnown = useIsCurrencyKnown(isCurrent);
   // Hide personal recommendations while the currency of their prices is unknown.
   const personal = useAppSelector(state =>
@@ -52,7 +56,8 @@ export const useRecommendedItems = ({type, items, isItemView}: Source) => {
   );
   return {
     data: items ?? personal ?? (Constants.array as readonly Item[]),
-    isLoading: isLoading && failedKey !== queryKey,
+    // After a failure, the saga retries automatically. Don't show the loader for each attempt.
+    isLoading: isLoading && !hasFailedBefore,
     isStale: !!personal && !isCurrent,
   };
 };

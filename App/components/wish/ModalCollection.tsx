@@ -27,26 +27,25 @@ import {useWishCollections} from './useWishCollections';
 import {WishCollectionsList} from './WishCollectionsList';
 
 /**
- * Returns the id of the item's entry in the favourites, and whether it is known. Without an item,
- * there is nothing to wait for, and the id is 0.
+ * Returns the id of the item's entry in the favourites, or undefined until it is loaded. The id is
+ * 0 if there is no item.
  */
 const useWishEntry = (itemId?: number) => {
   const dispatch = useAppDispatch();
-  const entry = useAppSelector(state => (itemId ? selectWishEntry(state, itemId) : 0));
-  const isKnown = entry !== undefined;
+  const entryId = useAppSelector(state => (itemId ? selectWishEntry(state, itemId) : 0));
+  const isMissing = entryId === undefined;
   useEffect(() => {
-    if (isKnown || !itemId) {
-      return;
+    if (isMissing && itemId) {
+      // The item's status contains the id. Request the status every 2 seconds until it arrives,
+      // because nothing else retries a failed request.
+      const timer = setInterval(
+        () => dispatch(itemStatusActions.itemStatusRequest({ids: itemId})),
+        TimeDelay.delay2000,
+      );
+      return () => clearInterval(timer);
     }
-    // The item's status contains the id. Request the status every 2 seconds until it arrives,
-    // because nothing else retries a failed request.
-    const timer = setInterval(
-      () => dispatch(itemStatusActions.itemStatusRequest({ids: itemId})),
-      TimeDelay.delay2000,
-    );
-    return () => clearInterval(timer);
-  }, [dispatch, isKnown, itemId]);
-  return [entry ?? 0, isKnown] as const;
+  }, [dispatch, isMissing, itemId]);
+  return entryId;
 };
 
 /** Suggested names for a collection. */
@@ -62,27 +61,12 @@ const useNameTips = () => {
   return tips;
 };
 
-/** Sheet that adds an item to a collection of favourites, or creates or renames one. */
-export const ModalCollection = (props: SheetParams['WishCollections']) => {
-  // If `updateCollection` is set, the sheet renames this collection.
-  const {itemId, route, updateCollection, hideCollectionId, hideCollectionStep} = props;
+type CollectionSheetProps = SheetParams['WishCollections'];
+
+/** Form with the name of a new collection, or of `updateCollection`, which it renames. */
+const useCollectionForm = (props: CollectionSheetProps, entryId: number, close: () => void) => {
+  const {updateCollection} = props;
   const dispatch = useAppDispatch();
-  const theme = useTheme();
-  const styles = useStyles();
-  const collections = useWishCollections();
-  const tips = useNameTips();
-  const [wishID, isEntryKnown] = useWishEntry(itemId);
-  // The sheet has two steps: select a collection, or name a new one.
-  const [wantsName, setWantsName] = useState(!!hideCollectionStep);
-  const hasChoice = !!collections.items?.some(({id}) => id !== hideCollectionId);
-  const isNaming = wantsName || (collections.isLoaded && !hasChoice);
-
-  const close = () => {
-    dispatch(stuffActions.hideSwipeModal());
-    IvuAnalytics.colWishlist('close', route);
-    props.onHideModal?.();
-  };
-
   const form = useForm({
     initial: {name: updateCollection?.name ?? ''},
     required: ['name'],
@@ -96,7 +80,7 @@ export const ModalCollection = (props: SheetParams['WishCollections']) => {
             reply.onSuccess?.(id);
             // Add the item even if the user has closed the sheet in the meantime.
             if (id && !updateCollection) {
-              props.onAddItemToCollection?.(id, name, wishID);
+              props.onAddItemToCollection?.(id, name, entryId);
             }
           },
         }),
@@ -109,7 +93,72 @@ export const ModalCollection = (props: SheetParams['WishCollections']) => {
     },
     failureAfterLeaving: {message: 'Список не сохранён'},
   });
-  const {name} = form.values;
+  return form;
+};
+
+type NamingStepProps = {
+  form: ReturnType<typeof useCollectionForm>;
+  tips?: {title?: string}[];
+  onChange: (name: string) => void;
+};
+
+/** Field for the name of a collection, with suggested names. */
+const NamingStep = ({form, tips = [], onChange}: NamingStepProps) => {
+  const styles = useStyles();
+  return (
+    <SheetScrollView contentContainerStyle={styles.naming}>
+      <Input
+        {...form.getField('name')}
+        useValueFromProps
+        onChange={onChange}
+        placeholder="Название списка"
+        maxLength={Constants.maxLengthInput}
+        autoFocus
+        testID="collectionName"
+      />
+      <FormMessage message={form.message} />
+      {form.isSending && <Loader style={styles.sending} size={20} />}
+      {tips.length > 0 && (
+        <FText style={styles.hint}>{'Можно выбрать из\u00a0предложенных:'}</FText>
+      )}
+      <View style={styles.tips}>
+        {tips.map(({title = ''}, index) => (
+          <Chips
+            key={title}
+            type="square"
+            title={title}
+            item={title}
+            onPress={onChange}
+            testID={`popularChip-${index}`}
+          />
+        ))}
+      </View>
+    </SheetScrollView>
+  );
+};
+
+/**
+ * Sheet that adds an item to a collection of favourites. It has two steps: select a collection, or
+ * name a new one. With `updateCollection`, it only renames this collection.
+ */
+export const ModalCollection = (props: CollectionSheetProps) => {
+  const {itemId, route, updateCollection, hideCollectionId, hideCollectionStep} = props;
+  const dispatch = useAppDispatch();
+  const theme = useTheme();
+  const styles = useStyles();
+  const collections = useWishCollections();
+  const tips = useNameTips();
+  const entryId = useWishEntry(itemId);
+  const [wantsName, setWantsName] = useState(!!hideCollectionStep);
+  const hasChoice = !!collections.items?.some(({id}) => id !== hideCollectionId);
+  const isNaming = wantsName || (collections.isLoaded && !hasChoice);
+
+  const close = () => {
+    dispatch(stuffActions.hideSwipeModal());
+    IvuAnalytics.colWishlist('close', route);
+    props.onHideModal?.();
+  };
+  const form = useCollectionForm(props, entryId ?? 0, close);
   const changeName = (text: string) => {
     // Stay in the second step while the user types, even if the collections load in the meantime.
     setWantsName(true);
@@ -130,7 +179,7 @@ export const ModalCollection = (props: SheetParams['WishCollections']) => {
   };
 
   const areCollectionsPending = !collections.isLoaded && !collections.failure;
-  if (!isEntryKnown || (!isNaming && areCollectionsPending)) {
+  if (entryId === undefined || (!isNaming && areCollectionsPending)) {
     return <Loader style={styles.loader} />;
   }
   const titleForItem = isNaming ? 'Новый список' : 'Добавить в список';
@@ -139,44 +188,17 @@ export const ModalCollection = (props: SheetParams['WishCollections']) => {
       <CustomSwipeModalHeader
         headerTitle={updateCollection ? 'Список' : titleForItem}
         HeaderLeftIcon={isNaming ? undefined : () => <Plus24 color={theme.textStrong} />}
-        headerLeftText={isNaming ? name && 'Готово' : 'Добавить список'}
+        headerLeftText={isNaming ? form.values.name && 'Готово' : 'Добавить список'}
         onPressHeaderLeftButton={isNaming ? form.submit : startNaming}
         HeaderRightIcon={() => <CloseIcon color={theme.textStrong} />}
         onPressHeaderRightButton={goBack}
       />
       {isNaming ? (
-        <SheetScrollView contentContainerStyle={styles.naming}>
-          <Input
-            {...form.getField('name')}
-            useValueFromProps
-            onChange={changeName}
-            placeholder="Название списка"
-            maxLength={Constants.maxLengthInput}
-            autoFocus
-            testID="collectionName"
-          />
-          <FormMessage message={form.message} />
-          {form.isSending && <Loader style={styles.sending} size={20} />}
-          {!!tips?.length && (
-            <FText style={styles.hint}>{'Можно выбрать из\u00a0предложенных:'}</FText>
-          )}
-          <View style={styles.tips}>
-            {tips?.map(({title = ''}, index) => (
-              <Chips
-                key={title}
-                type="square"
-                title={title}
-                item={title}
-                onPress={changeName}
-                testID={`popularChip-${index}`}
-              />
-            ))}
-          </View>
-        </SheetScrollView>
+        <NamingStep form={form} tips={tips} onChange={changeName} />
       ) : (
         <WishCollectionsList
           collections={collections}
-          wishID={wishID}
+          wishID={entryId}
           onAddItemToCollection={(...chosen) => {
             dispatch(stuffActions.hideSwipeModal());
             props.onAddItemToCollection?.(...chosen);

@@ -5,13 +5,15 @@ import type {WishRoutes} from 'App/navigation/routes';
 export const openCollection = (collectionId?: number, collectionName?: string) => {
   const navigation = getInstance();
   const {name, params} = navigation?.getCurrentRoute() ?? {};
-  const isWishListOpen = name === 'WishList';
-  const openId = isWishListOpen ? (params as WishRoutes['WishList']).collectionId : undefined;
-  if (isWishListOpen && openId === collectionId) {
-    return;
-  }
-  if (openId) {
-    navigation?.goBack();
+  if (name === 'WishList') {
+    const {collectionId: openId} = params as WishRoutes['WishList'];
+    if (openId === collectionId) {
+      return;
+    }
+    // Without an id, the open page lists all favourites. It stays underneath.
+    if (openId) {
+      navigation?.goBack();
+    }
   }
   navigation?.navigate('WishList', {
     collectionId,

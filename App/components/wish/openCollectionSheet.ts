@@ -13,21 +13,23 @@ export const openCollectionSheet = ({dispatch}: AppStore, itemId: number) => {
   const add = (collectionId: number, collectionName?: string, wishItemId?: number) => {
     const {collectionId: openId} = (route?.params ?? {}) as WishRoutes['WishList'];
     const isCollectionOpen = route?.name === 'WishList' && openId === collectionId;
+    // On the page of this collection, the message needs no link to it.
+    const buttonTitle = isCollectionOpen ? '' : 'Перейти';
+    const showMessage = () =>
+      dispatch(
+        stuffActions.handlerAction('addToCollection', {
+          collectionId,
+          collectionName,
+          route,
+          buttonTitle,
+        }),
+      );
     if (wishItemId) {
       dispatch(
         wishActions.addItemsToCollectionRequest({
           itemWishIds: wishItemId,
           collectionId,
-          onSuccess: () =>
-            dispatch(
-              stuffActions.handlerAction('addToCollection', {
-                collectionId,
-                collectionName,
-                route,
-                // On the page of this collection, the message needs no link to it.
-                buttonTitle: isCollectionOpen ? '' : 'Перейти',
-              }),
-            ),
+          onSuccess: showMessage,
         }),
       );
     }

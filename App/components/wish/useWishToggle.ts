@@ -24,17 +24,9 @@ export const useWishToggle = ({itemID, onAction, isInWish, disabled}: WishToggle
   const selectIsFilled = (state: RootState) => selectIsWished(state, itemID, isInWish);
   const isWished = useAppSelector(selectIsFilled);
 
-  const toggle = (messageDelay = 0) => {
-    const wasWished = selectIsFilled(store.getState());
-    onAction(!wasWished);
-    if (wasWished) {
-      store.dispatch(stuffActions.hideSnackbar());
-      return;
-    }
-    const showMessage = () =>
-      // Show the message only if the item is still a favourite: the server may have rejected the
-      // change by now.
-      selectIsFilled(store.getState()) &&
+  const showMessage = () => {
+    // The server may have rejected the new favourite by now.
+    if (selectIsFilled(store.getState())) {
       store.dispatch(
         stuffActions.showSnackbar({
           icon: 'LinkCheck',
@@ -43,7 +35,16 @@ export const useWishToggle = ({itemID, onAction, isInWish, disabled}: WishToggle
           buttonParams: {onPress: () => openCollectionSheet(store, itemID)},
         }),
       );
-    setTimeout(showMessage, messageDelay);
+    }
+  };
+  const toggle = (messageDelay = 0) => {
+    const wasWished = selectIsFilled(store.getState());
+    onAction(!wasWished);
+    if (wasWished) {
+      store.dispatch(stuffActions.hideSnackbar());
+    } else {
+      setTimeout(showMessage, messageDelay);
+    }
   };
 
   const toggleAfterSignIn = () => {
@@ -54,10 +55,10 @@ export const useWishToggle = ({itemID, onAction, isInWish, disabled}: WishToggle
   };
 
   const press = () => {
-    const state = store.getState();
     if (disabled) {
       return;
     }
+    const state = store.getState();
     if (selectIsOffline(state)) {
       store.dispatch(showOffline());
     } else if (selectUser(state)) {

@@ -135,7 +135,7 @@ const getEnabledFilters = (
   };
 };
 
-/** Returns a filter value for each delivery service that has pickup points. */
+/** Returns a filter value for each delivery service. Services with the same code share one. */
 const getServiceItems = (
   services: PickupServiceInfo[],
   selectedCodes: readonly string[],

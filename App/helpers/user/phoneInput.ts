@@ -87,8 +87,8 @@ export const isPhoneMaskFilled = (phone: string, country: number): boolean => {
 };
 
 /**
- * Removes the country code, or the 8 that is dialled instead of +7, from a complete number of a
- * country. Returns undefined if the digits aren't a complete number of this country.
+ * Removes the country code, or the 8 that is dialled instead of +7. Returns undefined if the digits
+ * don't clearly belong to this country.
  */
 const readNationalPhone = (
   digits: string,

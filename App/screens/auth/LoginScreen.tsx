@@ -17,23 +17,39 @@ import {useCloseOnSignIn} from './useCloseOnSignIn';
 
 const FIELDS = ['Input', 'PasswordInput'];
 
+const isField = ({component}: BlockRecord) => FIELDS.includes(String(component));
+
 const isSubmit = ({component, props}: BlockRecord) =>
   component === 'Button' && props?.id === 'login';
 
 /** Returns the initial values of the fields. The server may have filled in some. */
-const getInitial = (blocks: BlockRecord[]): {entity: string; password: string} => ({
-  entity: '',
-  password: '',
-  ...Object.fromEntries(
-    blocks
-      .filter(({component}) => FIELDS.includes(String(component)))
-      .map(({props}) => [toText(props?.name), toText(props?.value)]),
-  ),
-});
+const getInitial = (blocks: BlockRecord[]) => {
+  const values: {entity: string; password: string; [name: string]: string} = {
+    entity: '',
+    password: '',
+  };
+  for (const {props} of blocks.filter(isField)) {
+    values[toText(props?.name)] = toText(props?.value);
+  }
+  return values;
+};
 
-/** Whether the block is the heading above the social networks. */
-const isSocialLoginHeading = (blocks: BlockRecord[], index: number) =>
-  blocks[index]?.component === 'Text' && blocks[index + 1]?.component === 'SocialLogin';
+/** Removes the heading above the social networks. */
+const removeSocialLoginHeading = (blocks: BlockRecord[]) =>
+  blocks.filter(({component}, index) => {
+    const isHeading = component === 'Text' && blocks[index + 1]?.component === 'SocialLogin';
+    return !isHeading;
+  });
+
+/**
+ * Splits the blocks where the error message of the form appears: above the submit button, or above
+ * the last block if the server has sent no button.
+ */
+const splitAtMessage = (blocks: BlockRecord[]) => {
+  const submitIndex = blocks.findIndex(isSubmit);
+  const index = submitIndex === -1 ? blocks.length - 1 : submitIndex;
+  return {above: blocks.slice(0, index), below: blocks.slice(index)};
+};
 
 /**
  * Renders the server's blocks, and connects the fields and the submit button among them to the
@@ -47,7 +63,7 @@ const LoginForm = ({blocks}: {blocks: BlockRecord[]}) => {
     send: (values, reply) => dispatch(userActions.loginRequest({...values, ...reply})),
   });
   const getHostProps = (record: BlockRecord) => {
-    if (FIELDS.includes(String(record.component))) {
+    if (isField(record)) {
       return getField(toText(record.props?.name) as 'entity' | 'password');
     }
     return isSubmit(record) ? button : undefined;
@@ -56,19 +72,14 @@ const LoginForm = ({blocks}: {blocks: BlockRecord[]}) => {
     ({stuff}) => !!stuff.socialNetworks && getProviders(stuff.socialNetworks).length === 0,
   );
   // Hide the heading for signing in with a social network if there is none to choose.
-  const visibleBlocks = blocks.filter(
-    (_block, index) => !(hasNoProviders && isSocialLoginHeading(blocks, index)),
-  );
-  const submitIndex = visibleBlocks.findIndex(isSubmit);
-  // Show the message above the submit button, or above the last block if the server has sent no
-  // button.
-  const messageIndex = submitIndex === -1 ? visibleBlocks.length - 1 : submitIndex;
+  const visibleBlocks = hasNoProviders ? removeSocialLoginHeading(blocks) : blocks;
+  const {above, below} = splitAtMessage(visibleBlocks);
   return (
     <FormPage testID="screenLogin">
       <View>
-        <ServerBlocks records={visibleBlocks.slice(0, messageIndex)} getHostProps={getHostProps} />
+        <ServerBlocks records={above} getHostProps={getHostProps} />
         <FormMessage message={message} reservesSpace />
-        <ServerBlocks records={visibleBlocks.slice(messageIndex)} getHostProps={getHostProps} />
+        <ServerBlocks records={below} getHostProps={getHostProps} />
       </View>
     </FormPage>
   );

@@ -25,6 +25,37 @@ const getConfirmation = (channel: ResetChannel, entity: string) =>
     ? `Мы отправили письмо с инструкцией на ${entity}. Следуйте указаниям, чтобы восстановить доступ к аккаунту.`
     : `Мы отправили вам сообщение с логином и паролем на номер ${formatWholePhone(entity)}. Теперь вы можете войти в аккаунт.`;
 
+type RepeatButtonProps = {
+  /** Seconds until the user may press the button. */
+  secondsLeft: number;
+  isSending: boolean;
+  onPress: () => void;
+};
+
+/** Sends the message again. Until this is allowed, shows the remaining seconds instead. */
+const RepeatButton = ({secondsLeft, isSending, onPress}: RepeatButtonProps) => {
+  const styles = useStyles();
+  if (secondsLeft > 0) {
+    return (
+      <FText style={styles.wait} testID="repeatRestore">
+        Попытку можно повторить через {secondsLeft}{' '}
+        {pluralize(secondsLeft, 'секунду', 'секунды', 'секунд')}
+      </FText>
+    );
+  }
+  return (
+    <TouchableOpacity
+      onPress={onPress}
+      disabled={isSending}
+      accessibilityRole="button"
+      accessibilityLabel={REPEAT}
+      testID="repeatSend"
+    >
+      <FText style={styles.repeat}>{REPEAT}</FText>
+    </TouchableOpacity>
+  );
+};
+
 /**
  * Sends a user who has forgotten their password a reset link by email, or new login details by SMS.
  */
@@ -81,7 +112,6 @@ const RestoreScreen = ({navigation}: ScreenProps<'Restore'>) => {
   }
 
   // Then show what was sent. After the countdown, the user can request it again.
-  const {left} = countdown;
   return (
     <FormPage
       testID="screenRestore"
@@ -98,21 +128,7 @@ const RestoreScreen = ({navigation}: ScreenProps<'Restore'>) => {
         {confirmation}
       </FText>
       <FormMessage message={toMessage(errors.entity) || message} />
-      {left > 0 ? (
-        <FText style={styles.wait} testID="repeatRestore">
-          Попытку можно повторить через {left} {pluralize(left, 'секунду', 'секунды', 'секунд')}
-        </FText>
-      ) : (
-        <TouchableOpacity
-          onPress={submit}
-          disabled={isSending}
-          accessibilityRole="button"
-          accessibilityLabel={REPEAT}
-          testID="repeatSend"
-        >
-          <FText style={styles.repeat}>{REPEAT}</FText>
-        </TouchableOpacity>
-      )}
+      <RepeatButton secondsLeft={countdown.left} isSending={isSending} onPress={submit} />
     </FormPage>
   );
 };

@@ -1,4 +1,5 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import type {SignUpForm} from 'App/api/records/user';
 import {type AgreementsHandle, NewAgreements} from 'App/components/agreements/NewAgreements';
 import {FormMessage} from 'App/components/forms/FormMessage';
 import {FormPage} from 'App/components/forms/FormPage';
@@ -11,43 +12,44 @@ import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import type {FieldErrors} from 'App/helpers/server/errors';
 import {getInstance} from 'App/navigation/navigationHandle';
 import type {ScreenProps} from 'App/navigation/screen';
+import type {FormCallbacks} from 'App/store/formCallbacks';
 import {selectedCity} from 'App/store/location';
 import {stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
 import {selectMissingConsent} from 'App/store/user/signUp';
-import {useRef, useState} from 'react';
+import {type RefObject, useRef, useState} from 'react';
 import type {ScrollView} from 'react-native';
 import {useCloseOnSignIn} from './useCloseOnSignIn';
 
 const openCities = () => getInstance()?.navigate('CityList', {changedIn: 'profile_changing'});
 
-/** Creates an account and signs the user in. */
-const SignUpScreen = ({navigation, route}: ScreenProps<'SignUp'>) => {
+type SignUpFormSettings = {
+  consents: RefObject<AgreementsHandle | null>;
+  scroll: RefObject<ScrollView | null>;
+  /** Called when the form is sent with all required consents. */
+  onSend: () => void;
+};
+
+/** Form for a new account. Adds the user's city to the typed values. */
+const useSignUpForm = ({consents, scroll, onSend}: SignUpFormSettings) => {
   const dispatch = useAppDispatch();
-  const city = useAppSelector(selectedCity);
-  const consents = useRef<AgreementsHandle>(null);
-  const scroll = useRef<ScrollView>(null);
+  const {id, name, region} = useAppSelector(selectedCity);
+  const cityFields = {cityId: id, city: region ? `${name} (${region})` : name};
 
-  const missingConsent = useAppSelector(selectMissingConsent);
-  const [isConsentMissing, setIsConsentMissing] = useState(false);
-  const [hasSentForm, setHasSentForm] = useState(false);
-
-  const welcome = () => {
-    getInstance()?.popTo('Main', {
-      screen: 'TabProfile',
-      params: {screen: 'Profile'},
-    });
-    dispatch(stuffActions.showSwipeModal('Welcome'));
+  /** Lets the server check the fields. Then scrolls to the consents if it has found no error. */
+  const checkOnly = (user: SignUpForm, reply: FormCallbacks<void>) => {
+    const showErrors = (found: FieldErrors = {}) => {
+      reply.onFailure?.(found);
+      if (Object.keys(found).length === 0) {
+        // The consents are at the end of the form.
+        scroll.current?.scrollToEnd();
+      }
+    };
+    const onSuccess = () => showErrors();
+    dispatch(userActions.validateSignUpFormRequest({user, onSuccess, onFailure: showErrors}));
   };
-  // Welcome the user only if they have sent this form. Otherwise, they have signed in another
-  // way.
-  useCloseOnSignIn(navigation, route.params, hasSentForm ? welcome : undefined);
 
-  const cityFields = {
-    cityId: city.id,
-    city: city.region ? `${city.name} (${city.region})` : city.name,
-  };
-  const {getField, change, message, button} = useForm({
+  return useForm({
     initial: {
       name: '',
       phone: '',
@@ -61,24 +63,23 @@ const SignUpScreen = ({navigation, route}: ScreenProps<'SignUp'>) => {
       const user = {...values, ...cityFields};
       const hasAllConsents = consents.current?.checkErrors() === false;
       if (hasAllConsents) {
-        setHasSentForm(true);
+        onSend();
         dispatch(userActions.signUpValidatedRequest({user, ...reply}));
-        return;
+      } else {
+        // A required consent is missing, or the consents aren't loaded. Check the fields as well,
+        // so that all errors appear at once.
+        checkOnly(user, reply);
       }
-      // A required consent is missing, or the consents aren't loaded. Check the fields as well, so
-      // that all errors appear at once.
-      const showErrors = (found: FieldErrors = {}) => {
-        reply.onFailure?.(found);
-        if (Object.keys(found).length === 0) {
-          // The consents are at the end of the form.
-          scroll.current?.scrollToEnd();
-        }
-      };
-      const onSuccess = () => showErrors();
-      dispatch(userActions.validateSignUpFormRequest({user, onSuccess, onFailure: showErrors}));
     },
   });
+};
 
+type SignUpFieldsProps = Pick<ScreenProps<'SignUp'>, 'route'> &
+  Pick<ReturnType<typeof useSignUpForm>, 'getField'>;
+
+/** Fields for the user's data. Reports each field to the analytics when the user focuses it. */
+const SignUpFields = ({route, getField}: SignUpFieldsProps) => {
+  const city = useAppSelector(selectedCity);
   const report = (field: string) => IvuAnalytics.registration(field, route);
   const reportIfFromUser = (field: string) => (_error: string, isFromUser: boolean) => {
     if (isFromUser) {
@@ -89,25 +90,8 @@ const SignUpScreen = ({navigation, route}: ScreenProps<'SignUp'>) => {
     report('settlement');
     openCities();
   };
-
   return (
-    <FormPage
-      scroll={scroll}
-      testID="signUpScrollView"
-      footer={
-        <>
-          {/* Use the current `missingConsent` instead of storing it in the state, because its
-              text changes once the consents are loaded. */}
-          <FormMessage message={message || (isConsentMissing ? missingConsent : '')} />
-          <Button
-            {...button}
-            type="primaryM"
-            title="Зарегистрироваться"
-            testID={`submitButton-${button.disabled || button.isLoading}`}
-          />
-        </>
-      }
-    >
+    <>
       <Input
         {...getField('name')}
         label="Ваше имя"
@@ -150,6 +134,56 @@ const SignUpScreen = ({navigation, route}: ScreenProps<'SignUp'>) => {
         onFocus={reportIfFromUser('password')}
         testID="signupPassword"
       />
+    </>
+  );
+};
+
+/** Creates an account and signs the user in. */
+const SignUpScreen = ({navigation, route}: ScreenProps<'SignUp'>) => {
+  const dispatch = useAppDispatch();
+  const consents = useRef<AgreementsHandle>(null);
+  const scroll = useRef<ScrollView>(null);
+
+  const missingConsent = useAppSelector(selectMissingConsent);
+  const [isConsentMissing, setIsConsentMissing] = useState(false);
+  const [hasSentForm, setHasSentForm] = useState(false);
+
+  const welcome = () => {
+    getInstance()?.popTo('Main', {
+      screen: 'TabProfile',
+      params: {screen: 'Profile'},
+    });
+    dispatch(stuffActions.showSwipeModal('Welcome'));
+  };
+  // Welcome the user only if they have sent this form. Otherwise, they have signed in another
+  // way.
+  useCloseOnSignIn(navigation, route.params, hasSentForm ? welcome : undefined);
+
+  const {getField, change, message, button} = useSignUpForm({
+    consents,
+    scroll,
+    onSend: () => setHasSentForm(true),
+  });
+
+  return (
+    <FormPage
+      scroll={scroll}
+      testID="signUpScrollView"
+      footer={
+        <>
+          {/* Use the current `missingConsent` instead of storing it in the state, because its
+              text changes once the consents are loaded. */}
+          <FormMessage message={message || (isConsentMissing ? missingConsent : '')} />
+          <Button
+            {...button}
+            type="primaryM"
+            title="Зарегистрироваться"
+            testID={`submitButton-${button.disabled || button.isLoading}`}
+          />
+        </>
+      }
+    >
+      <SignUpFields route={route} getField={getField} />
       <NewAgreements
         ref={consents}
         screen="registration"

@@ -53,6 +53,14 @@ const toRows = (kind: RowKind, items: readonly CartItem[]): Entry[] =>
 const TOP: Entry = {kind: 'top', id: 'top'};
 const UNAVAILABLE_HEADING: Entry = {kind: 'unavailableHeading', id: 'unavailableHeading'};
 
+/** Returns the list's entries. Unavailable items come last, below a heading. */
+const toEntries = (available: readonly CartItem[], unavailable: readonly CartItem[]): Entry[] => {
+  const entries = [TOP, ...toRows('row', available)];
+  return unavailable.length
+    ? [...entries, UNAVAILABLE_HEADING, ...toRows('unavailable', unavailable)]
+    : entries;
+};
+
 type CartListProps = {
   cart: ReturnType<typeof useCart>;
   /** The notices and the gift promotion were loaded by the time the rows appeared. */
@@ -63,8 +71,7 @@ type CartListProps = {
  * List with the notices and gifts at the top, then the available items, then the unavailable ones.
  */
 export const CartList = ({cart, isTopLoaded}: CartListProps) => {
-  const styles = useStyles();
-  const rows = useAppSelector(state => state.cart.itemList);
+  const available = useAppSelector(state => state.cart.itemList);
   const unavailable = useAppSelector(state => state.cart.unavailableList);
   const isStretched = useAppSelector(state => state.cart.info.isStretched);
   const isSelectable = useAppSelector(state => state.cart.info.partialPurchaseEnabled);
@@ -76,12 +83,6 @@ export const CartList = ({cart, isTopLoaded}: CartListProps) => {
   useScrollToNewItems(top.showNews);
   useGiftToast(top.isOfferSeen);
   useCartNewsSnackbar(top.news, top.showNews);
-  const entries: Entry[] = [
-    TOP,
-    ...toRows('row', rows),
-    ...(unavailable.length ? [UNAVAILABLE_HEADING] : []),
-    ...toRows('unavailable', unavailable),
-  ];
   const queryKey = useAppSelector(state => toQueryKey({sort: state.cart.sort}));
   // After a change of the sort order, scroll to the first row.
   const isScrollingToStart = useScrollReset(
@@ -109,17 +110,6 @@ export const CartList = ({cart, isTopLoaded}: CartListProps) => {
     );
   };
 
-  const renderFooter = () => {
-    if (cart.hasFailed && cart.hasMore) {
-      return (
-        <View style={styles.failure}>
-          <RetryButton onPress={cart.loadMore} isOnlyStub />
-        </View>
-      );
-    }
-    return cart.hasMore ? <ItemsLoader listType="row" isFooter /> : <CartFooter />;
-  };
-
   return (
     <View
       style={ApplicationStyles.flex}
@@ -141,11 +131,11 @@ export const CartList = ({cart, isTopLoaded}: CartListProps) => {
         <FlashList
           ref={list}
           testID="cartList"
-          data={entries}
+          data={toEntries(available, unavailable)}
           keyExtractor={({id}) => id}
           getItemType={({kind}) => kind}
           renderItem={renderEntry}
-          ListFooterComponent={renderFooter()}
+          ListFooterComponent={<ListFooter cart={cart} />}
           contentContainerStyle={{paddingTop: barHeight, paddingBottom: HANDLE_HEIGHT}}
           renderScrollComponent={renderListScroll}
           // In browsers, the list's calculations delay the rendering of frames, so run them less
@@ -172,6 +162,21 @@ export const CartList = ({cart, isTopLoaded}: CartListProps) => {
         />
       </View>
     </View>
+  );
+};
+
+/** Content below the loaded rows: a loader or a retry button if there are more rows. */
+const ListFooter = ({cart: {hasMore, hasFailed, loadMore}}: Pick<CartListProps, 'cart'>) => {
+  const styles = useStyles();
+  if (!hasMore) {
+    return <CartFooter />;
+  }
+  return hasFailed ? (
+    <View style={styles.failure}>
+      <RetryButton onPress={loadMore} isOnlyStub />
+    </View>
+  ) : (
+    <ItemsLoader listType="row" isFooter />
   );
 };
 

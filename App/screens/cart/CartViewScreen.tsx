@@ -52,6 +52,23 @@ const useHasLoaded = (loadCount: number, isEmpty: boolean) => {
   return loadCount !== emptyCartCount;
 };
 
+/**
+ * Delays the rows until the notices and the gift promotion above them are loaded, but not for long.
+ * If these were added after the rows, the cart would open scrolled far down.
+ */
+const useRowDelay = (state: CartState) => {
+  const noticeLoadCount = useAppSelector(({cart}) => cart.noticeLoadCount);
+  const promotionLoadCount = useAppSelector(({gift}) => gift.promotionLoadCount);
+  const areNoticesLoaded = useHasLoaded(noticeLoadCount, state === 'empty');
+  const isPromotionLoaded = useHasLoaded(promotionLoadCount, state === 'empty');
+  const [areRowsShown, areNoticesInTime, isPromotionInTime] = useWaitForParts(
+    state === 'filled',
+    areNoticesLoaded,
+    isPromotionLoaded,
+  );
+  return {areRowsShown, isTopLoaded: areNoticesInTime && isPromotionInTime};
+};
+
 const signIn = () => getInstance()?.navigate('SignScreens', {screen: 'Login'});
 
 /**
@@ -60,42 +77,34 @@ const signIn = () => getInstance()?.navigate('SignScreens', {screen: 'Login'});
  */
 const CartContent = ({cart}: {cart: ReturnType<typeof useCart>}) => {
   const state = useCartState();
-  const noticeLoadCount = useAppSelector(({cart}) => cart.noticeLoadCount);
-  const promotionLoadCount = useAppSelector(({gift}) => gift.promotionLoadCount);
-  // Wait for the notices and the gift promotion, which are above the rows. If they were added after
-  // the rows, the cart would open scrolled far down.
-  const [areRowsShown, ...arePartsInTime] = useWaitForParts(
-    state === 'filled',
-    useHasLoaded(noticeLoadCount, state === 'empty'),
-    useHasLoaded(promotionLoadCount, state === 'empty'),
-  );
+  const {areRowsShown, isTopLoaded} = useRowDelay(state);
   const isSessionLost = useAppSelector(selectIsSessionLost);
   const hasSum = useAppSelector(({cart: {info}}) => !!info.cart_summary_blocks?.cartTotalSum);
-  switch (state === 'filled' && !areRowsShown ? 'loading' : state) {
-    case 'loading':
-      return <SkeletonLoader screen={skeletonLayouts.cartViewScreen} />;
-    case 'failed':
-      return <RetryButton onPress={cart.refresh} withoutNavBar />;
-    case 'empty':
-      return (
-        <EmptyData
-          type="cart"
-          // After a lost session, the user gets their cart back by signing in again.
-          handleLoginPress={isSessionLost ? signIn : undefined}
-          footer={<CartFooter />}
-        />
-      );
-    default:
-      return (
-        <>
-          <View style={[ApplicationStyles.flex, {overflow: 'hidden'}]}>
-            <CartList cart={cart} isTopLoaded={arePartsInTime.every(Boolean)} />
-            {hasSum && <OrderInfoModal />}
-          </View>
-          <CheckoutBar />
-        </>
-      );
+  if (state === 'failed') {
+    return <RetryButton onPress={cart.refresh} withoutNavBar />;
   }
+  if (state === 'empty') {
+    return (
+      <EmptyData
+        type="cart"
+        // After a lost session, the user gets their cart back by signing in again.
+        handleLoginPress={isSessionLost ? signIn : undefined}
+        footer={<CartFooter />}
+      />
+    );
+  }
+  if (state === 'loading' || !areRowsShown) {
+    return <SkeletonLoader screen={skeletonLayouts.cartViewScreen} />;
+  }
+  return (
+    <>
+      <View style={[ApplicationStyles.flex, {overflow: 'hidden'}]}>
+        <CartList cart={cart} isTopLoaded={isTopLoaded} />
+        {hasSum && <OrderInfoModal />}
+      </View>
+      <CheckoutBar />
+    </>
+  );
 };
 
 const CartViewScreen = ({navigation, route}: ScreenProps<'Cart'>) => {

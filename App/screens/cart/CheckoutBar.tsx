@@ -99,7 +99,9 @@ const usePressAfterSum = (isCounting: boolean, onPress: () => void) => {
     // bar while typing a quantity.
     Keyboard.dismiss();
     // Remember the page and the control, to notice if the user does something else in the meantime.
-    const [isHere, isLastPress, pressedAt] = [rememberPage(), rememberControl(), Date.now()];
+    const isHere = rememberPage();
+    const isLastPress = rememberControl();
+    const pressedAt = Date.now();
     const hasNewMessage = ({stuff}: RootState) =>
       stuff.swipeModal.visible || stuff.toastMessages.some(({timestamp}) => timestamp >= pressedAt);
     setPressed({isStillValid: () => isHere() && isLastPress() && !hasNewMessage(getState())});
@@ -119,6 +121,8 @@ export const CheckoutBar = () => {
   const openCheckout = useCheckout();
   const canCheckOut = isConnected && isOrderable;
   const {press, isWaiting} = usePressAfterSum(isCounting, () => canCheckOut && openCheckout());
+  // While the sum loads, the button can be pressed: `usePressAfterSum` delays the press.
+  const canPress = isConnected && (hasFailed || isCounting || isOrderable);
   const styles = useStyles();
   useBottomBar(height);
 
@@ -133,8 +137,7 @@ export const CheckoutBar = () => {
         title={hasFailed ? 'Обновить корзину' : 'Перейти к оформлению заказа'}
         subtitle={text}
         onPress={hasFailed ? reload : press}
-        // While the sum loads, the button can be pressed: `usePressAfterSum` delays the press.
-        disabled={!isConnected || !(hasFailed || isCounting || isOrderable)}
+        disabled={!canPress}
         isLoading={isBusy || isWaiting}
         testID="checkoutButton"
       />

@@ -28,20 +28,43 @@ export const DiscountsBlock = ({discounts}: {discounts: readonly CartDiscount[]}
 };
 
 /**
- * Card for a discount. The background fills from the left as the cart gets closer to it. A line
- * below the fill shows the progress even if the fill's colour is faint.
+ * Background of a discount's card. Fills from the left as the cart gets closer to the discount. A
+ * line below the fill shows the progress even if the fill's colour is faint.
  */
+const Progress = ({discount}: {discount: CartDiscount}) => {
+  const {currentValue = 0, targetValue = 0, progressColor, progressColorDark} = discount;
+  const color = useIsDarkMode() ? progressColorDark : progressColor;
+  const percentage = targetValue > 0 ? Math.min(100, (100 * currentValue) / targetValue) : 0;
+  const styles = useStyles();
+  return (
+    // On native, a percentage width of an absolute view excludes the parent's padding. This wrapper
+    // has none.
+    <View style={StyleSheet.absoluteFill}>
+      <View style={[styles.progress, {width: `${percentage}%`}]} testID="progress">
+        <View
+          style={[
+            styles.fill,
+            {backgroundColor: color},
+            // Hex colours are opaque, so fade them to keep the text on top readable.
+            color?.startsWith('#') && styles.sheer,
+          ]}
+        />
+        {percentage > 0 && <View style={styles.line} />}
+      </View>
+    </View>
+  );
+};
+
+/** Card for a discount, with the cart's progress towards it. A press explains the discount. */
 export const DiscountBlock = ({discountItem}: {discountItem: CartDiscount}) => {
   const {id = 0, title, type, typeId, tooltip, description, hint, thumbnail} = discountItem;
-  const {currentValue = 0, targetValue = 0, progressColor, progressColorDark} = discountItem;
   const dispatch = useAppDispatch();
-  const isDarkMode = useIsDarkMode();
   const styles = useStyles();
-  const condition = tooltip
+  /** Whether the discount ends above a limit, which the tooltip explains. */
+  const hasLimit = !!tooltip;
+  const condition = hasLimit
     ? 'При превышении лимита скидка не\u00A0предоставляется'
     : discountItem.discountConditionText || hint;
-  const color = isDarkMode ? progressColorDark : progressColor;
-  const progress = targetValue > 0 ? Math.min(100, (100 * currentValue) / targetValue) : 0;
 
   const explain = () =>
     dispatch(
@@ -66,20 +89,7 @@ export const DiscountBlock = ({discountItem}: {discountItem: CartDiscount}) => {
       {...described(discountItem.targetConditionText, condition)}
       testID={`discountBlock-${id}`}
     >
-      {/* On native, a percentage width of an absolute view excludes the parent's padding. This wrapper has none. */}
-      <View style={StyleSheet.absoluteFill}>
-        <View style={[styles.progress, {width: `${progress}%`}]} testID="progress">
-          <View
-            style={[
-              styles.fill,
-              {backgroundColor: color},
-              // Hex colours are opaque, so fade them to keep the text on top readable.
-              color?.startsWith('#') && styles.sheer,
-            ]}
-          />
-          {progress > 0 && <View style={styles.line} />}
-        </View>
-      </View>
+      <Progress discount={discountItem} />
       {!!thumbnail?.uri && (
         <View style={styles.thumbnail}>
           {thumbnail.type === 'image' ? (
@@ -96,7 +106,7 @@ export const DiscountBlock = ({discountItem}: {discountItem: CartDiscount}) => {
         {!!discountItem.targetConditionText && (
           <FText style={styles.target}>{discountItem.targetConditionText}</FText>
         )}
-        {tooltip ? (
+        {hasLimit ? (
           // Not a separate button for screen readers and the keyboard, because the whole card is a
           // button that opens the same explanation.
           <TouchableOpacity style={styles.limit} onPress={explain} focusable={false}>

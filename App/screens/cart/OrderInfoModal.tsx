@@ -1,7 +1,7 @@
 import type {CartSummaryLine} from 'App/api/records/cart';
 import {InfoCircle} from 'App/components/icons';
 import {Separator} from 'App/components/ui/layout/Separator';
-import {useDockedSheet} from 'App/components/ui/sheet/useDockedSheet';
+import {type DockedSheetState, useDockedSheet} from 'App/components/ui/sheet/useDockedSheet';
 import {FText} from 'App/components/ui/text/FText';
 import {useOrientation} from 'App/helpers/hooks/orientation';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
@@ -34,23 +34,56 @@ export const HANDLE_HEIGHT = 40;
  */
 const FREE_HEIGHT = 2 * HANDLE_HEIGHT;
 
+/** Darkens the cart behind the open sheet. A press closes the sheet. */
+const Backdrop = ({sheet}: {sheet: DockedSheetState}) => {
+  const styles = useStyles();
+  return (
+    <Animated.View
+      style={[StyleSheet.absoluteFill, styles.shade, sheet.backdropStyle]}
+      pointerEvents={sheet.isOpen ? 'auto' : 'none'}
+    >
+      <Pressable
+        style={ApplicationStyles.flex}
+        onPress={sheet.close}
+        accessibilityRole="button"
+        accessibilityLabel="Скрыть сумму и акции"
+      />
+    </Animated.View>
+  );
+};
+
+/** Top edge of the sheet. The user drags it or presses its button to open or close the sheet. */
+const Handle = ({sheet}: {sheet: DockedSheetState}) => {
+  const styles = useStyles();
+  const title = sheet.isOpen ? 'Скрыть' : 'Подробнее';
+  return (
+    <GestureDetector gesture={sheet.pull}>
+      <View style={styles.handle} testID="stockList">
+        <FText style={styles.handleTitle} numberOfLines={1}>
+          О сумме и акциях
+        </FText>
+        <TouchableOpacity
+          onPress={sheet.toggle}
+          style={styles.toggle}
+          accessibilityRole="button"
+          accessibilityLabel={title}
+          aria-expanded={sheet.isOpen}
+          testID="stockListButton"
+        >
+          <FText style={styles.toggleTitle}>{title}</FText>
+        </TouchableOpacity>
+      </View>
+    </GestureDetector>
+  );
+};
+
 /**
  * Bottom sheet with the order's sum and discounts. While it is closed, only its handle is visible
  * above the checkout button.
  */
 export const OrderInfoModal = () => {
-  const {
-    isOpen,
-    isMounted,
-    toggle,
-    close,
-    pull,
-    measure,
-    room,
-    setRoom,
-    contentStyle,
-    backdropStyle,
-  } = useDockedSheet();
+  const sheet = useDockedSheet();
+  const {isOpen, isMounted, close, room} = sheet;
   useHardwareBack(isOpen ? close : undefined);
   useEscape(() => isOpen && close());
   const {isLandscape} = useOrientation();
@@ -65,48 +98,22 @@ export const OrderInfoModal = () => {
       dispatch(hideGiftToast());
     }
   }, [isMounted, dispatch]);
-  const title = isOpen ? 'Скрыть' : 'Подробнее';
   return (
     <View
       style={styles.place}
       pointerEvents="box-none"
-      onLayout={({nativeEvent}) => setRoom(nativeEvent.layout.height)}
+      onLayout={({nativeEvent}) => sheet.setRoom(nativeEvent.layout.height)}
     >
-      {isMounted && (
-        <Animated.View
-          style={[StyleSheet.absoluteFill, styles.shade, backdropStyle]}
-          pointerEvents={isOpen ? 'auto' : 'none'}
-        >
-          <Pressable
-            style={ApplicationStyles.flex}
-            onPress={close}
-            accessibilityRole="button"
-            accessibilityLabel="Скрыть сумму и акции"
-          />
-        </Animated.View>
-      )}
+      {isMounted && <Backdrop sheet={sheet} />}
       <View style={styles.panel}>
-        <GestureDetector gesture={pull}>
-          <View style={styles.handle} testID="stockList">
-            <FText style={styles.handleTitle} numberOfLines={1}>
-              О сумме и акциях
-            </FText>
-            <TouchableOpacity
-              onPress={toggle}
-              style={styles.toggle}
-              accessibilityRole="button"
-              accessibilityLabel={title}
-              aria-expanded={isOpen}
-              testID="stockListButton"
-            >
-              <FText style={styles.toggleTitle}>{title}</FText>
-            </TouchableOpacity>
-          </View>
-        </GestureDetector>
+        <Handle sheet={sheet} />
         <Separator />
         {isMounted && (
-          <Animated.View style={contentStyle}>
-            <View style={[styles.content, {maxHeight: room - FREE_HEIGHT}]} onLayout={measure}>
+          <Animated.View style={sheet.contentStyle}>
+            <View
+              style={[styles.content, {maxHeight: room - FREE_HEIGHT}]}
+              onLayout={sheet.measure}
+            >
               <ScrollView showsVerticalScrollIndicator={false}>
                 <Summary />
                 {!!discounts?.length && <DiscountsBlock discounts={discounts} />}

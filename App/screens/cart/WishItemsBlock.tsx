@@ -22,6 +22,10 @@ const MIN_COUNT = 4;
 /** From this many items on, the block links to the full list. */
 const MANY = 20;
 
+/** Replaces items with their latest data. Items that aren't in `latestItems` stay the same. */
+const updateItems = (items: readonly Item[], latestItems: readonly Item[]) =>
+  items.map(item => latestItems.find(({id}) => id === item.id) ?? item);
+
 /**
  * Returns the favourites that the user had when they opened the cart. If they remove one while the
  * cart is open, it stays visible until the next visit.
@@ -31,19 +35,15 @@ const useShownWishes = () => {
   const isFocused = useIsScreenFocused();
   const userId = useAppSelector(selectUserID);
   const wishes = useAppSelector(({wish}) => wish.itemList.cart);
-  /**
-   * Favourites shown on this visit, and the list in the store from which they were last updated.
-   */
-  const [visit, setVisit] = useState<{shown: readonly Item[]; source: typeof wishes}>({
-    shown: Constants.array,
-    source: undefined,
-  });
+  const [shownItems, setShownItems] = useState<readonly Item[]>(Constants.array);
+  const [lastWishes, setLastWishes] = useState<typeof wishes>();
   const [isNewVisit, setIsNewVisit] = useState(true);
-  if (wishes && wishes !== visit.source) {
-    // A new list has arrived. On a new visit, show all of it. During a visit, only update the data of
-    // the shown items, for example their prices.
-    const updatedItems = visit.shown.map(item => wishes.find(({id}) => id === item.id) ?? item);
-    setVisit({shown: isNewVisit ? wishes : updatedItems, source: wishes});
+  const hasNewList = wishes && wishes !== lastWishes;
+  if (hasNewList) {
+    setLastWishes(wishes);
+    // On a new visit, show the whole list. During a visit, only update the data of the shown items,
+    // for example their prices.
+    setShownItems(isNewVisit ? wishes : updateItems(shownItems, wishes));
     setIsNewVisit(false);
   }
   useEffect(() => {
@@ -52,7 +52,7 @@ const useShownWishes = () => {
       dispatch(wishActions.smallWishListRequest());
     }
   }, [isFocused, userId, dispatch]);
-  return userId ? visit.shown : (Constants.array as readonly Item[]);
+  return userId ? shownItems : (Constants.array as readonly Item[]);
 };
 
 /** Horizontal list of the user's favourites. */

@@ -13,6 +13,17 @@ import {selectDay} from 'App/store/stuff';
 import {selectCurrencyName, selectUserID} from 'App/store/user';
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
 
+type LoadedCart = {
+  /** Totals of the cart, to notice changes. Undefined until the rows are loaded. */
+  summary?: string;
+  /** City and day, on which notices and discounts also depend. */
+  scope: string;
+};
+
+/** Whether the only change is that the rows of the cart have arrived for the first time. */
+const haveRowsArrived = (before: LoadedCart, now: LoadedCart) =>
+  before.scope === now.scope && before.summary === undefined && now.summary !== undefined;
+
 /**
  * Loads notices, discounts and gifts in parallel with the rows, and again whenever the rows have
  * changed. Returns a function that reloads them.
@@ -20,7 +31,6 @@ import {useEffect, useEffectEvent, useRef, useState} from 'react';
 const useRelatedData = () => {
   const dispatch = useAppDispatch();
   const isFocused = useIsScreenFocused();
-  /** Totals of the cart, to notice changes. Undefined until the rows are loaded. */
   const summary = useAppSelector(({cart: {info, meta}}) =>
     meta?.currentPage === undefined
       ? undefined
@@ -35,46 +45,37 @@ const useRelatedData = () => {
     dispatch(giftActions.getUserPromotionRequest());
   };
   const loadAgain = useEffectEvent(load);
-  const lastLoad = useRef<{summary?: string; scope: string}>(null);
+  /** State of the cart when this effect last ran on the focused screen. */
+  const lastCart = useRef<LoadedCart>(null);
   useEffect(() => {
     if (!isFocused) {
       return;
     }
-    // Don't reload when the rows arrive for the first time, because the notices, discounts and
-    // gifts were requested together with them.
-    const {current: last} = lastLoad;
-    const isFirstSummary =
-      !!last && last.summary === undefined && summary !== undefined && last.scope === scope;
-    lastLoad.current = {summary, scope};
-    if (!isFirstSummary) {
-      loadAgain();
+    const before = lastCart.current;
+    const now = {summary, scope};
+    lastCart.current = now;
+    // The notices, discounts and gifts were requested together with the first rows, so don't reload
+    // them when these rows arrive.
+    if (before && haveRowsArrived(before, now)) {
+      return;
     }
+    loadAgain();
   }, [isFocused, summary, scope]);
   useRetryWhenOnline(isFocused ? load : undefined);
   return load;
 };
 
 /**
- * Loads the cart, and more pages as the user scrolls. Reloads it when the user, city, currency or
- * sort order changes.
+ * Loads more pages of the cart as the user scrolls: first the available items, then the unavailable
+ * ones.
  */
-export const useCart = () => {
+const useMorePages = () => {
   const {dispatch, getState} = useAppStore();
-  const cityId = useAppSelector(getSelectedCityId);
-  const currency = useAppSelector(selectCurrencyName);
-  const sort = useAppSelector(state => selectSort(state, Constants.sortType.cart)?.selected);
-  const load = () => dispatch(cartActions.cartRequest({page: 1}));
-  // Reload the cart for another user, because signing out has emptied it.
-  const userId = useAppSelector(selectUserID);
-  useEffectWhenFocused(load, `${userId} ${cityId} ${currency} ${sort}`);
-  const loadRelatedData = useRelatedData();
-
   const isBusy = useAppSelector(selectIsCartBusy);
   const hasFailed = useAppSelector(selectHasCartFailed);
   const hasMore = useAppSelector(
     state => !!(selectNextCartPage(state) ?? selectNextUnavailablePage(state)),
   );
-  /** Loads the next page: first the available items, then the unavailable ones. */
   const loadMore = () => {
     const page = selectNextCartPage(getState());
     dispatch(
@@ -94,16 +95,30 @@ export const useCart = () => {
       loadNext();
     }
   }, [isDue]);
+  return {hasMore, hasFailed, loadMore, onEndReached: () => setIsEndNear(true)};
+};
 
+/**
+ * Loads the cart, and more pages as the user scrolls. Reloads it when the user, city, currency or
+ * sort order changes.
+ */
+export const useCart = () => {
+  const dispatch = useAppDispatch();
+  const cityId = useAppSelector(getSelectedCityId);
+  const currency = useAppSelector(selectCurrencyName);
+  const sort = useAppSelector(state => selectSort(state, Constants.sortType.cart)?.selected);
+  const load = () => dispatch(cartActions.cartRequest({page: 1}));
+  // Reload the cart for another user, because signing out has emptied it.
+  const userId = useAppSelector(selectUserID);
+  useEffectWhenFocused(load, `${userId} ${cityId} ${currency} ${sort}`);
+  const loadRelatedData = useRelatedData();
+  const pages = useMorePages();
   return {
+    ...pages,
     /** Reloads everything on the user's request. */
     refresh: () => {
       load();
       loadRelatedData();
     },
-    hasMore,
-    hasFailed,
-    loadMore,
-    onEndReached: () => setIsEndNear(true),
   };
 };

@@ -16,15 +16,14 @@ const nameAll = (count: number) =>
 
 const getFileName = () => `order_${new Date().toLocaleString('ru').replace(/\D+/g, '_')}.xlsx`;
 
-/** Returns actions for the whole cart, including items that aren't selected for the order. */
-export const useCartActions = () => {
+/**
+ * Returns a function that opens a sheet with the user's collections of favourites. The collection
+ * that they select gets the items.
+ */
+const useCollectionSheet = () => {
   const {dispatch, getState} = useAppStore();
   const {route} = usePressOrigin();
-  const [isDownloading, setIsDownloading] = useState(false);
-  const countAll = () => getState().cart.info.totalItemsCount ?? 0;
-
-  /** Returns a function that adds the items to a collection of favourites and shows a message. */
-  const addToCollection = (itemWishIds: number[]) => (collectionId: number, name?: string) => {
+  const addItems = (itemWishIds: number[], collectionId: number, name?: string) => {
     const collection = getState().wish.collections.items?.find(({id}) => id === collectionId);
     const showAdded = (sizeItems: number) =>
       dispatch(
@@ -41,38 +40,59 @@ export const useCartActions = () => {
     );
     IvuAnalytics.colWishlist('add_to_exist_col', route);
   };
+  return (itemWishIds: number[]) =>
+    dispatch(
+      stuffActions.showSwipeModal('WishCollections', {
+        route,
+        onAddItemToCollection: (collectionId: number, name?: string) =>
+          addItems(itemWishIds, collectionId, name),
+      }),
+    );
+};
+
+/**
+ * Returns a function that adds all items of the cart to the user's favourites. Guests have to sign
+ * in first.
+ */
+const useAddAllToWish = () => {
+  const {dispatch, getState} = useAppStore();
+  const openCollections = useCollectionSheet();
   /** Shows that the items are in the favourites, and offers to add them to a collection. */
-  const showAddedToWish = (wishItemIds: number[]) => {
-    const {length} = wishItemIds;
+  const showSuccess = (itemWishIds: number[]) => {
+    const snackbar = {icon: 'LinkCheck', message: 'В избранном'} as const;
+    if (!itemWishIds.length) {
+      dispatch(stuffActions.showSnackbar(snackbar));
+      return;
+    }
     const offerCollections = () => {
       dispatch(stuffActions.hideSnackbar());
-      dispatch(
-        stuffActions.showSwipeModal('WishCollections', {
-          route,
-          onAddItemToCollection: addToCollection(wishItemIds),
-        }),
-      );
+      openCollections(itemWishIds);
     };
     dispatch(
       stuffActions.showSnackbar({
-        icon: 'LinkCheck',
-        message: 'В избранном',
-        ...(length > 0 && {
-          subtitle: getItemsProfileDeclension(length),
-          buttonTitle: 'Добавить в список',
-          buttonParams: {onPress: offerCollections},
-        }),
+        ...snackbar,
+        subtitle: getItemsProfileDeclension(itemWishIds.length),
+        buttonTitle: 'Добавить в список',
+        buttonParams: {onPress: offerCollections},
       }),
     );
   };
-  const addAllToWish = () => {
-    const add = () => dispatch(wishActions.addFromCartRequest(showAddedToWish));
+  return () => {
+    const add = () => dispatch(wishActions.addFromCartRequest(showSuccess));
     if (selectUser(getState())) {
       add();
     } else {
       dispatch(stuffActions.showSwipeModal('WishSignIn', {onSuccess: add}));
     }
   };
+};
+
+/** Returns actions for the whole cart, including items that aren't selected for the order. */
+export const useCartActions = () => {
+  const {dispatch, getState} = useAppStore();
+  const addAllToWish = useAddAllToWish();
+  const [isDownloading, setIsDownloading] = useState(false);
+  const countAll = () => getState().cart.info.totalItemsCount ?? 0;
 
   return {
     isDownloading,

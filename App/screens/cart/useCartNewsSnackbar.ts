@@ -31,7 +31,12 @@ export const useCartNewsSnackbar = (news: readonly string[], scrollUp: () => voi
     }
   }, [isFocused]);
   useEffect(() => {
-    if (news.some(id => !reportedIds.current.has(id)) && message !== NEWS) {
+    const unreportedIds = news.filter(id => !reportedIds.current.has(id));
+    if (!unreportedIds.length) {
+      return;
+    }
+    // If the message is still visible, it also applies to the latest content.
+    if (message !== NEWS) {
       // Wait until other messages are closed, such as the one that restores a removed item.
       if (message || isSheetOpen) {
         return;
@@ -39,7 +44,7 @@ export const useCartNewsSnackbar = (news: readonly string[], scrollUp: () => voi
       const buttonParams = {onPress: scrollUp};
       dispatch(stuffActions.showSnackbar({message: NEWS, buttonTitle: 'Показать', buttonParams}));
     }
-    for (const id of news) {
+    for (const id of unreportedIds) {
       reportedIds.current.add(id);
     }
   }, [news, message, isSheetOpen, scrollUp, dispatch]);

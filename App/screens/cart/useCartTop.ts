@@ -28,26 +28,39 @@ const isChoice = ({item}: GiftRow) =>
   'isTemplateGift' in item || ('reserved_qty' in item && !!item.reserved_qty);
 
 /**
- * Returns the latest content for the area above the cart's rows. `useCartTop` decides when to show
- * it.
+ * Returns a separate part for each gift. The same item can be a gift twice, so a part's id also
+ * contains the number of earlier gifts with the same item.
  */
-const useParts = (isOfferVisible: boolean): CartTopPart[] => {
+const toGiftParts = (rows: GiftRow[]): CartTopPart[] =>
+  rows.map((row, index) => {
+    const earlierRows = rows.slice(0, index).filter(({item}) => item.id === row.item.id);
+    return {kind: 'gifts', id: `gift-${row.item.id}-${earlierRows.length}`, rows: [row]};
+  });
+
+/**
+ * Returns the latest content for the area above the cart's rows, from top to bottom: the gift
+ * offer, notices and gifts. `useVisibleParts` decides when to show it.
+ */
+const useLatestParts = (isOfferVisible: boolean) => {
   const promotionId = useAppSelector(selectOfferedPromotionId);
   const {availableCartNotices: notices} = useAppSelector(cartNoticesSelector);
   const gifts = useAppSelector(selectGiftRows).map((item, index) => ({item, index}));
-  // The gift to choose is a single part, so that the chosen gift replaces the placeholder in the
-  // same place.
-  const [choice, others] = partition(gifts, isChoice);
-  return [
-    ...(promotionId && isOfferVisible ? [{kind: 'offer' as const, id: 'offer', promotionId}] : []),
-    ...notices.map(notice => ({kind: 'notice' as const, id: `notice-${notice.id}`, notice})),
-    ...(choice.length ? [{kind: 'gifts' as const, id: 'choice', rows: choice}] : []),
-    ...others.map((row, index) => {
-      // The same item can be a gift twice. Number the ids to keep them unique.
-      const count = others.slice(0, index).filter(({item}) => item.id === row.item.id).length;
-      return {kind: 'gifts' as const, id: `gift-${row.item.id}-${count}`, rows: [row]};
-    }),
-  ];
+  const [choice, otherGifts] = partition(gifts, isChoice);
+
+  const parts: CartTopPart[] = [];
+  if (promotionId && isOfferVisible) {
+    parts.push({kind: 'offer', id: 'offer', promotionId});
+  }
+  for (const notice of notices) {
+    parts.push({kind: 'notice', id: `notice-${notice.id}`, notice});
+  }
+  if (choice.length) {
+    // The gift to choose is a single part, so that the chosen gift replaces the placeholder in the
+    // same place.
+    parts.push({kind: 'gifts', id: 'choice', rows: choice});
+  }
+  parts.push(...toGiftParts(otherGifts));
+  return parts;
 };
 
 /**
@@ -69,6 +82,41 @@ const holdParts = (visibleParts: readonly CartTopPart[], latestParts: readonly C
     return latest?.kind === 'gifts' ? latest : {...part, isFadedOut: !latest};
   });
 
+/**
+ * Returns the content to render above the cart's rows. If `isUpdating`, it is the latest content.
+ * Otherwise removed parts stay in place, faded, and new parts are held back.
+ */
+const useVisibleParts = ({isUpdating, isFocused}: {isUpdating: boolean; isFocused: boolean}) => {
+  /**
+   * Shows the gift offer. True on each visit, until the user closes the offer or it is no longer
+   * available.
+   */
+  const [isOfferVisible, setIsOfferVisible] = useState(true);
+  const latestParts = useLatestParts(isOfferVisible);
+  const [visibleParts, setVisibleParts] = useState(latestParts);
+  // The user has chosen a gift, but the cart doesn't include it yet. Updating now would remove the
+  // gift's row and add it again.
+  const isGiftPending = useAppSelector(selectIsGiftPending);
+  const parts = isUpdating && !isGiftPending ? latestParts : holdParts(visibleParts, latestParts);
+  if (!isEqual(parts, visibleParts)) {
+    setVisibleParts(parts);
+    const isOfferWithdrawn = findPart(visibleParts, 'offer') && !findPart(parts, 'offer');
+    if (isUpdating && isOfferWithdrawn) {
+      setIsOfferVisible(false);
+    }
+  }
+  useEffect(() => {
+    if (!isFocused) {
+      setIsOfferVisible(true);
+    }
+  }, [isFocused]);
+  return {
+    parts,
+    heldBackParts: latestParts.filter(({id}) => !findPart(parts, id)),
+    hideOffer: () => setIsOfferVisible(false),
+  };
+};
+
 type TopProps<Entry> = {
   list: RefObject<FlashListRef<Entry> | null>;
   /**
@@ -84,54 +132,31 @@ type TopProps<Entry> = {
 };
 
 /**
- * Controls the content above the cart's rows. It only updates from the moment the user reaches the
- * top of the cart until they touch a row or scroll down. Otherwise, rows would move under the
- * user's finger. Until the next update, removed content stays in place, faded, and new content is
- * held back.
+ * Decides when the content above the cart's rows updates: from the moment the user reaches the top
+ * of the list until they touch a row or scroll down.
  */
-export const useCartTop = <Entry>({list, barHeight, isTopLoaded}: TopProps<Entry>) => {
+const useUpdateTiming = <Entry>(
+  {list, barHeight, isTopLoaded}: TopProps<Entry>,
+  isFocused: boolean,
+) => {
   const dispatch = useAppDispatch();
-  // Unlike `useIsScreenFocused`, this is up to date in the first frame after the user returns.
-  const isFocused = useIsFocused();
   const [mayUpdate, setMayUpdate] = useState(isTopLoaded);
-  /**
-   * Shows the gift offer. True on each visit, until the user closes the offer or it is no longer
-   * available.
-   */
-  const [isOfferVisible, setIsOfferVisible] = useState(true);
-  const latestParts = useParts(isOfferVisible);
-  const [visibleParts, setVisibleParts] = useState(latestParts);
   const isUpdating = mayUpdate && isFocused;
-  // The user has chosen a gift, but the cart doesn't include it yet. Updating now would remove the
-  // gift's row and add it again.
-  const isGiftPending = useAppSelector(selectIsGiftPending);
-  const currentParts =
-    isUpdating && !isGiftPending ? latestParts : holdParts(visibleParts, latestParts);
-  if (!isEqual(currentParts, visibleParts)) {
-    setVisibleParts(currentParts);
-    const isOfferWithdrawn = findPart(visibleParts, 'offer') && !findPart(currentParts, 'offer');
-    if (isUpdating && isOfferWithdrawn) {
-      setIsOfferVisible(false);
-    }
-  }
-
+  /** Scroll offset of the list when it last scrolled or was touched. */
   const offset = useRef(0);
   /**
    * The `contentOffset` of the last scroll event. In browsers, its `y` is a getter that returns the
    * current offset.
    */
   const scrolled = useRef({y: 0});
-  const isAtTop = () => offset.current <= barHeight;
-  const showNews = () => setMayUpdate(true);
+
+  const startUpdates = () => setMayUpdate(true);
   const updateIfAtTop = () => {
-    if (isAtTop()) {
-      showNews();
+    if (offset.current <= barHeight) {
+      startUpdates();
     }
   };
-  const prepareNextVisit = useEffectEvent(() => {
-    updateIfAtTop();
-    setIsOfferVisible(true);
-  });
+  const prepareNextVisit = useEffectEvent(updateIfAtTop);
   useEffect(() => {
     if (!isFocused) {
       prepareNextVisit();
@@ -151,34 +176,8 @@ export const useCartTop = <Entry>({list, barHeight, isTopLoaded}: TopProps<Entry
   }, [isUpdating, list, dispatch]);
 
   return {
-    parts: currentParts,
-    /** Ids of new content that is held back, except the gift offer and the chosen gift. */
-    news: isFocused
-      ? latestParts
-          .filter(part => !isAboutChoice(part) && !findPart(currentParts, part.id))
-          .map(({id}) => id)
-      : [],
-    /**
-     * Whether the content above the rows is visible and includes the gift offer or the gift to
-     * choose.
-     */
-    isOfferSeen: () => {
-      const height = list.current?.getLayout(0)?.height ?? 0;
-      return (
-        offset.current <= height &&
-        currentParts.some(part => isAboutChoice(part) && !part.isFadedOut)
-      );
-    },
-    closeOffer: () => {
-      setIsOfferVisible(false);
-      showNews();
-    },
-    /** Scrolls to the top and updates the content above the rows. */
-    showNews,
-    /**
-     * Updates the content above the rows if the list is at its top. For presses that don't touch a
-     * row.
-     */
+    isUpdating,
+    startUpdates,
     updateIfAtTop,
     /** Stops updates when the user touches the list. */
     pauseUpdates: () => {
@@ -197,8 +196,47 @@ export const useCartTop = <Entry>({list, barHeight, isTopLoaded}: TopProps<Entry
       if (isScrolledDown) {
         setMayUpdate(false);
       } else if (hasReachedTop) {
-        showNews();
+        startUpdates();
       }
     },
+    /** Whether any content above the rows is on screen. */
+    isTopOnScreen: () => offset.current <= (list.current?.getLayout(0)?.height ?? 0),
+  };
+};
+
+/**
+ * Controls the content above the cart's rows. `useUpdateTiming` decides when it updates, so that
+ * rows don't move under the user's finger. Until the next update, removed content stays in place,
+ * faded, and new content is held back.
+ */
+export const useCartTop = <Entry>(props: TopProps<Entry>) => {
+  // Unlike `useIsScreenFocused`, this is up to date in the first frame after the user returns.
+  const isFocused = useIsFocused();
+  const {isUpdating, startUpdates, isTopOnScreen, ...timing} = useUpdateTiming(props, isFocused);
+  const {parts, heldBackParts, hideOffer} = useVisibleParts({isUpdating, isFocused});
+  const news = heldBackParts.filter(part => !isAboutChoice(part)).map(({id}) => id);
+  return {
+    parts,
+    /** Ids of new content that is held back, except the gift offer and the chosen gift. */
+    news: isFocused ? news : [],
+    /**
+     * Whether the content above the rows is visible and includes the gift offer or the gift to
+     * choose.
+     */
+    isOfferSeen: () =>
+      isTopOnScreen() && parts.some(part => isAboutChoice(part) && !part.isFadedOut),
+    closeOffer: () => {
+      hideOffer();
+      startUpdates();
+    },
+    /** Scrolls to the top and updates the content above the rows. */
+    showNews: startUpdates,
+    /**
+     * Updates the content above the rows if the list is at its top. For presses that don't touch a
+     * row.
+     */
+    updateIfAtTop: timing.updateIfAtTop,
+    pauseUpdates: timing.pauseUpdates,
+    trackScroll: timing.trackScroll,
   };
 };

@@ -29,15 +29,17 @@ export const useScrollToNewItems = (showNews: () => void) => {
   );
   const scrollUp = useEffectEvent(showNews);
   useEffect(() => {
-    if (isFocused && countWhenLeft.current !== undefined) {
-      if (count > countWhenLeft.current) {
-        scrollUp();
-      }
-      // Keep the number while the cart is loading: the items of a repeated order may still be
-      // missing.
-      if (!isReloading) {
-        countWhenLeft.current = undefined;
-      }
+    const previousCount = countWhenLeft.current;
+    if (!isFocused || previousCount === undefined) {
+      return;
+    }
+    if (count > previousCount) {
+      scrollUp();
+    }
+    // Keep the number while the cart is loading: the items of a repeated order may still be
+    // missing.
+    if (!isReloading) {
+      countWhenLeft.current = undefined;
     }
   }, [isFocused, count, isReloading]);
 };

@@ -86,6 +86,17 @@ const CompaniesOnly = ({route}: Pick<ListScreenProps, 'route'>) => {
   );
 };
 
+/** Returns what the user must do before they may see the items of a category. */
+const useRequiredStep = (params: ListParams): 'signIn' | 'confirmAge' | undefined => {
+  const isGuest = !useAppSelector(selectUserID);
+  const isAdult = useAppSelector(selectUserIsAdult);
+  const {isForAdults, isForCompanies} = useCategory(params);
+  if (isForCompanies && isGuest) {
+    return 'signIn';
+  }
+  return isForAdults && !isAdult ? 'confirmAge' : undefined;
+};
+
 /**
  * Items of a category, brand or promotion. Shows a message instead if the user must first confirm
  * their age or sign in, or if the promotion has ended.
@@ -99,10 +110,7 @@ export const CatalogList = ({
   ...screen
 }: CatalogListProps) => {
   const {key, params} = screen.route;
-  const isGuest = !useAppSelector(selectUserID);
-  const isAdult = useAppSelector(selectUserIsAdult);
-  const {isForAdults, isForCompanies} = useCategory(params);
-  const needsSignIn = isGuest && isForCompanies;
+  const requiredStep = useRequiredStep(params);
   const areRouteFiltersApplied = useRouteFilters(screen, sortType);
   const areBannersKnown = useLoadCategoryBanners(params.categoryId);
   // Wait for the banners and filter pages, which are above the items. If they take too long, render
@@ -110,7 +118,7 @@ export const CatalogList = ({
   const [list, hasBanners, hasFilterPages] = useListWithParts(
     useItemList(key, toSource(params), {
       sortType,
-      isReady: areRouteFiltersApplied && !needsSignIn,
+      isReady: areRouteFiltersApplied && requiredStep !== 'signIn',
     }),
     areBannersKnown,
     areFilterPagesKnown,
@@ -132,10 +140,10 @@ export const CatalogList = ({
   };
   const hasNothing = list.isLoaded && !list.items?.length;
   const renderContent = () => {
-    if (needsSignIn) {
+    if (requiredStep === 'signIn') {
       return <CompaniesOnly route={screen.route} />;
     }
-    if (isForAdults && !isAdult) {
+    if (requiredStep === 'confirmAge') {
       return <ItemViewBlur isCategory />;
     }
     if (giftDiscount && !giftDiscount.isActiveOffer) {

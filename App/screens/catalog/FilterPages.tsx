@@ -22,18 +22,18 @@ export const useLoadFilterPages = ({key, params}: ListScreenProps['route']) => {
   // Prefer the path that a link has opened, because it may be the path of a filter page.
   const categoryUrl =
     params.fullSlug ?? (decodeValue(removeDomainName(params.referer)) || category?.full_slug);
-  // Until the category is loaded, its path may still arrive.
-  const mayHavePath = !category || !!categoryUrl;
-  const mayHavePages = !!categoryId && !trademarkId && !slice && mayHavePath;
+  const canHavePages = !!categoryId && !trademarkId && !slice;
   const load = () => {
-    if (mayHavePages && categoryUrl) {
+    if (canHavePages && categoryUrl) {
       dispatch(catalogActions.filterPagesRequest({categoryUrl, itemListID: key, categoryId}));
     }
   };
   const loadFirst = useEffectEvent(load);
   // biome-ignore lint/correctness/useExhaustiveDependencies: load again when one of these values changes
   useEffect(() => loadFirst(), [categoryId, categoryUrl, trademarkId, slice, key]);
-  return {load, isPending: mayHavePages && !arePagesKnown};
+  // Until the category is loaded, its path may still arrive.
+  const mayHavePath = !!categoryUrl || !category;
+  return {load, isPending: canHavePages && mayHavePath && !arePagesKnown};
 };
 
 /** Buttons for the category's filter pages: combinations of filters that the server suggests. */

@@ -10,6 +10,50 @@ import {startTransition, useEffect, useEffectEvent, useRef, useState} from 'reac
 
 export type ListScreenProps = ScreenProps<'Category'>;
 
+type RouteApplication = {
+  isFocused: boolean;
+  /** Changes the store to the values in the route. */
+  apply: () => void;
+  /** Whether to call `apply` in a React transition. */
+  needsTransition: () => boolean;
+};
+
+/**
+ * Calls `apply` each time the list is focused. Returns false until then, and while the list is
+ * covered.
+ */
+const useApplyOnFocus = ({isFocused, apply, needsTransition}: RouteApplication) => {
+  /** `pending` means that a React transition has started, after which `apply` is called. */
+  const [status, setStatus] = useState<'waiting' | 'pending' | 'applied'>('waiting');
+  const isPending = status === 'pending';
+  if (!isFocused && status !== 'waiting') {
+    setStatus('waiting');
+  }
+
+  const applyNow = useEffectEvent(() => {
+    apply();
+    setStatus('applied');
+  });
+  const start = useEffectEvent(() => {
+    if (needsTransition()) {
+      startTransition(() => setStatus('pending'));
+    } else {
+      applyNow();
+    }
+  });
+  useEffect(() => {
+    if (isFocused) {
+      start();
+    }
+  }, [isFocused]);
+  useEffect(() => {
+    if (isPending) {
+      applyNow();
+    }
+  }, [isPending]);
+  return status === 'applied';
+};
+
 /**
  * Applies the sort order and the filters in a list's route, which come from a link or the browser's
  * URL. Writes the user's changes back to the route, so that the URL leads to the same list and the
@@ -21,6 +65,7 @@ export const useRouteFilters = (
   sortType: string,
   ownListId?: string,
 ) => {
+  const {params} = route;
   const listId = ownListId ?? route.key;
   const dispatch = useAppDispatch();
   const isFocused = useIsScreenFocused();
@@ -28,59 +73,32 @@ export const useRouteFilters = (
   const selectedFilters: FilterSelection = useAppSelector(state =>
     selectAppliedFilters(state, listId),
   );
-
-  /**
-   * Whether the route's values are applied. `pending` means that a React transition applies them.
-   */
-  const [status, setStatus] = useState<'waiting' | 'pending' | 'applied'>('waiting');
-  const isApplied = status === 'applied';
-  const isSortPending = status === 'pending';
-  // All lists share one sort order, and another list that covers this one may change it. Apply this
-  // list's order again when the user returns.
-  if (!isFocused && status !== 'waiting') {
-    setStatus('waiting');
-  }
-
   /**
    * Whether the list has written its sort order to the route. From then on, a route without a sort
    * order means the default one.
    */
   const isRouteWritten = useRef(false);
-  const apply = useEffectEvent(() => {
-    const {params} = route;
-    if (params.sort || isRouteWritten.current) {
-      dispatch(catalogActions.setSort(params.sort || undefined, sortType));
-    }
-    // Other lists have their own filters, so these only have to be applied once.
-    if (params.selectedFilters && !isRouteWritten.current) {
-      dispatch(catalogActions.applyFilters(params.selectedFilters, listId));
-    }
-    setStatus('applied');
+
+  const isApplied = useApplyOnFocus({
+    isFocused,
+    apply: () => {
+      // All lists share one sort order, and another list that covered this one may have changed it.
+      // Apply this list's order again when the user returns.
+      if (params.sort || isRouteWritten.current) {
+        dispatch(catalogActions.setSort(params.sort || undefined, sortType));
+      }
+      // Other lists have their own filters, so these only have to be applied once.
+      if (params.selectedFilters && !isRouteWritten.current) {
+        dispatch(catalogActions.applyFilters(params.selectedFilters, listId));
+      }
+    },
+    // When a link opens this list with another sort order, change the shared one in a transition. A
+    // list underneath also learns in a transition that it is covered. With an earlier change, it
+    // would take this sort order for its own.
+    needsTransition: () => !isRouteWritten.current && !!params.sort && params.sort !== sort,
   });
-  const applyOnFocus = useEffectEvent(() => {
-    const {params} = route;
-    if (isRouteWritten.current || !params.sort || params.sort === sort) {
-      apply();
-    } else {
-      // Change the shared sort order in a React transition. A list underneath also learns in a
-      // transition that it is covered. With an earlier change, it would take this sort order for
-      // its own.
-      startTransition(() => setStatus('pending'));
-    }
-  });
-  useEffect(() => {
-    if (isFocused) {
-      applyOnFocus();
-    }
-  }, [isFocused]);
-  useEffect(() => {
-    if (isSortPending) {
-      apply();
-    }
-  }, [isSortPending]);
 
   const writeBack = useEffectEvent(() => {
-    const {params} = route;
     if (sort !== (params.sort || undefined)) {
       // Items that a link puts first stay there until the user changes the sort order.
       navigation.setParams(isRouteWritten.current ? {sort, prioritySids: undefined} : {sort});

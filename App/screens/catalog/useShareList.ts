@@ -20,16 +20,17 @@ export const useShareList = ({route, navigation}: ListScreenProps, sortType?: st
   const [initialFilterPageId] = useState(params.filterPageId);
 
   const getSlug = () => {
+    const filterPageSlug = filterPageSelector(getState())[key]?.slug;
+    if (filterPageSlug) {
+      return filterPageSlug;
+    }
     const categorySlug = promoCategorySelector(getState(), params.categoryId)?.full_slug;
-    return (
-      filterPageSelector(getState())[key]?.slug ||
-      // If the user has left the filter page that a link opened, the route still has its path. Use
-      // the category's path instead.
-      (params.filterPageId !== initialFilterPageId && categorySlug) ||
-      getFullSlug(params) ||
-      params.referer ||
-      categorySlug
-    );
+    const hasLeftFilterPage = params.filterPageId !== initialFilterPageId;
+    if (hasLeftFilterPage && categorySlug) {
+      // The route still has the path of the filter page that a link opened.
+      return categorySlug;
+    }
+    return getFullSlug(params) || params.referer || categorySlug;
   };
 
   const share = useEffectEvent(() => {

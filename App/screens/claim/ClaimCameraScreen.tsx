@@ -14,7 +14,7 @@ import type {ScreenProps} from 'App/navigation/screen';
 import {preparePhoto} from 'App/platform/files/filePicker';
 import {stuffActions} from 'App/store/stuff';
 import {Colors} from 'App/theme/Colors';
-import {useRef, useState} from 'react';
+import {type RefObject, useRef, useState} from 'react';
 import {Platform, StyleSheet, View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 
@@ -22,26 +22,11 @@ import {useSafeAreaInsets} from 'react-native-safe-area-context';
 const TABS = Platform.OS === 'web' ? ['Фото'] : ['Фото', 'Видео'];
 const PHOTO = {quality: AppConfig.imageQuality, maxSize: Constants.maxImageSize};
 
-/** Takes a photo or records a video for a claim. */
-const ClaimCameraScreen = ({navigation, route}: ScreenProps<'ClaimCamera'>) => {
-  const {onUpload, onError} = route.params;
-  const dispatch = useAppDispatch();
-  const {top} = useSafeAreaInsets();
-  const isCameraAuthorized = useAppSelector(({stuff}) => stuff.isCameraAuthorized);
-  const isCameraAvailable = useAppSelector(({stuff}) => stuff.isCameraAvailable);
-  const camera = useRef<CameraHandle>(null);
-  const [isBackCamera, setIsBackCamera] = useState(true);
-  const [isVideo, setIsVideo] = useState(false);
-  const [state, setState] = useState<'idle' | 'taking' | 'recording'>('idle');
-  useLightBarsStyle();
+type Handlers = {onPhoto: (photo: AttachedFile) => void; onError: (failure: unknown) => void};
 
-  const uploadAndClose = (file: AttachedFile) => {
-    // If the user has left in the meantime, drop the file.
-    if (navigation.isFocused()) {
-      navigation.goBack();
-      onUpload([file]);
-    }
-  };
+/** Returns functions that take a photo or record a video, and `state`, what the camera is doing. */
+const useShooting = (camera: RefObject<CameraHandle | null>, {onPhoto, onError}: Handlers) => {
+  const [state, setState] = useState<'idle' | 'taking' | 'recording'>('idle');
   const takePhoto = async () => {
     setState('taking');
     // Not inside `try`, because React Compiler can't compile optional chaining there.
@@ -49,7 +34,7 @@ const ClaimCameraScreen = ({navigation, route}: ScreenProps<'ClaimCamera'>) => {
     try {
       const photo = await pendingPhoto;
       if (photo) {
-        uploadAndClose(await preparePhoto(photo, PHOTO));
+        onPhoto(await preparePhoto(photo, PHOTO));
       }
     } catch (failure) {
       onError(failure);
@@ -61,13 +46,39 @@ const ClaimCameraScreen = ({navigation, route}: ScreenProps<'ClaimCamera'>) => {
     await camera.current?.onVideoStart();
     setState('idle');
   };
+  return {state, takePhoto, record};
+};
+
+/** Takes a photo or records a video for a claim. */
+const ClaimCameraScreen = ({navigation, route}: ScreenProps<'ClaimCamera'>) => {
+  const {onUpload, onError} = route.params;
+  const dispatch = useAppDispatch();
+  const {top} = useSafeAreaInsets();
+  const isCameraAuthorized = useAppSelector(({stuff}) => stuff.isCameraAuthorized);
+  const isCameraAvailable = useAppSelector(({stuff}) => stuff.isCameraAvailable);
+  const camera = useRef<CameraHandle>(null);
+  const [isBackCamera, setIsBackCamera] = useState(true);
+  const [isVideo, setIsVideo] = useState(false);
+  useLightBarsStyle();
+
+  const uploadAndClose = (file: AttachedFile) => {
+    // If the user has left in the meantime, drop the file.
+    if (navigation.isFocused()) {
+      navigation.goBack();
+      onUpload([file]);
+    }
+  };
+  const {state, takePhoto, record} = useShooting(camera, {onPhoto: uploadAndClose, onError});
   const isRecording = state === 'recording';
-  const startButton = isVideo
-    ? {label: 'Видео', press: record}
-    : {label: 'Снимок', press: takePhoto};
-  const shutter = isRecording
-    ? {label: 'Остановить запись', press: () => camera.current?.onVideoStop()}
-    : startButton;
+  const photoButton = {label: 'Снимок', press: takePhoto, color: undefined};
+  const recordButton = {label: 'Видео', press: record, color: Colors.red};
+  const stopButton = {
+    label: 'Остановить запись',
+    press: () => camera.current?.onVideoStop(),
+    color: Colors.transparent,
+  };
+  const startButton = isVideo ? recordButton : photoButton;
+  const shutter = isRecording ? stopButton : startButton;
 
   if (isCameraAuthorized === false) {
     return (
@@ -103,10 +114,7 @@ const ClaimCameraScreen = ({navigation, route}: ScreenProps<'ClaimCamera'>) => {
         <View style={styles.buttons}>
           <View style={styles.side} />
           <CameraButton label={shutter.label} disabled={state === 'taking'} onPress={shutter.press}>
-            <Photo
-              colorCircle={isRecording ? Colors.transparent : isVideo ? Colors.red : undefined}
-              isPause={isRecording}
-            />
+            <Photo colorCircle={shutter.color} isPause={isRecording} />
           </CameraButton>
           <View style={styles.side}>
             <CameraButton

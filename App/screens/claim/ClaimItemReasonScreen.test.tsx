@@ -193,6 +193,25 @@ test('the page for the reasons of a claim opens with the incomplete item, even i
   expect(screen.queryByText('Спицы')).toBeNull();
 });
 
+test('in a claim with two items, the button opens the second item, and the back button returns to the first one', async () => {
+  const items = [
+    {...item, isFilled: false},
+    {...item, id: 8, name: 'Спицы'},
+  ];
+  const {getSent, navigation} = await open(items, {
+    api: {updateItemInClaimNew: mockSuccess({item}) as never},
+  });
+  await chooseReason();
+  await press('К следующему товару');
+  await screen.findByText('Спицы');
+  screen.getByText('2-й из 2 товаров в претензии');
+  const leaveHandlers = navigation.setParams.mock.calls.flatMap(([params]) => params.onBack ?? []);
+  await act(async () => leaveHandlers.at(-1)());
+  await screen.findByText('Пряжа');
+  screen.getByText('1-й из 2 товаров в претензии');
+  expect(getSent()).toEqual([]);
+});
+
 test('if the server rejects a claim, an error appears and the page stays open', async () => {
   const {store} = await open([item], {api: {setStepClaim: mockClientError()}});
   await press(SEND);

@@ -40,6 +40,8 @@ import {
 import {AppState, Keyboard, type ScrollView, StyleSheet, View} from 'react-native';
 import {useLeaveSentClaim} from './useLeaveSentClaim';
 
+type ReasonProps = ScreenProps<'ClaimReason'>;
+
 const toUploadTarget = (claimId: number, {id}: ClaimedItem) =>
   ({to: 'claimItem', id, claimId}) as const;
 
@@ -208,12 +210,26 @@ const useCurrentItem = (items: readonly ClaimedItem[], isStale: boolean) => {
     // Stay on this item, even once it is complete.
     setCurrentItemId(currentItem.id);
   }
-  const index = currentItem ? items.indexOf(currentItem) : 0;
-  return {currentItem, index, nextItem: items[index + 1], isStartUnknown, setCurrentItemId};
+  const previousItem = currentItem && items[items.indexOf(currentItem) - 1];
+  return {currentItem, previousItem, isStartUnknown, setCurrentItemId};
+};
+
+/**
+ * Returns whether the form shows errors at its empty fields. It does after the user has pressed the
+ * button but couldn't continue, because something was missing.
+ */
+const useEmptyFieldErrors = (item?: ClaimedItem) => {
+  /** The item as it was when the user pressed the button. */
+  const [rejectedItem, setRejectedItem] = useState<ClaimedItem>();
+  const isRejected = !!item && item.id === rejectedItem?.id;
+  // An answer may add fields to the form. Hide the errors then, because the user hasn't seen the
+  // new fields yet.
+  const hasNewFields = item?.fields?.length !== rejectedItem?.fields?.length;
+  return {showsErrors: isRejected && !item.isFilled && !hasNewFields, setRejectedItem};
 };
 
 /** Adds a button to the header that opens an explanation of claims, if the server has one. */
-const useHelpButton = (navigation: ScreenProps<'ClaimReason'>['navigation']) => {
+const useHelpButton = (navigation: ReasonProps['navigation']) => {
   const dispatch = useAppDispatch();
   const helpAddress = useAppSelector(appManifestSelector)?.claimInfoUri;
   useEffect(() => {
@@ -242,55 +258,44 @@ const useSendClaim = (claimId: number) => {
 };
 
 /**
- * Step of a new claim with a form for each item, one after another. The button opens the next item.
- * On the last item, the button sends the claim, or opens the form for bank details if they are
- * needed.
+ * Whether the server doesn't have all answers and files of these items yet. The claim's next step
+ * waits for them.
  */
-const ReasonStep = ({navigation, route}: ScreenProps<'ClaimReason'>) => {
-  const {claimId} = route.params;
-  const {dispatch, getState} = useAppStore();
-  const isSent = useLeaveSentClaim(claimId);
-  const {actualClaim} = useAppSelector(state => selectClaimData(state, claimId));
+const useIsSaving = (claimId: number, items: readonly ClaimedItem[]) => {
   const isChanging = useAppSelector(state => selectIsClaimChanging(state, claimId));
-  const push = usePushOnce();
-  const {submit: sendClaim, message, button, showFailureAfterLeaving} = useSendClaim(claimId);
-  const list = useFreshPagedList(actualClaim, {
-    queryKey: toClaimQueryKey(),
-    load: () => dispatch(claimActions.getClaimItemsRequest(claimId)),
-    // Once the claim is sent, there is no draft to load.
-    isReady: !isSent,
-  });
-  const {items = []} = list;
-  const {currentItem, index, nextItem, isStartUnknown, setCurrentItemId} = useCurrentItem(
-    items,
-    list.isStale,
-  );
-  /**
-   * The item as it was when the user pressed the button but couldn't continue, because something
-   * was missing.
-   */
-  const [rejectedItem, setRejectedItem] = useState<ClaimedItem>();
-  const scroll = useRef<ScrollView>(null);
-  // All items are on the same page, so the title contains the item's name.
-  useDocumentTitle(`Создание претензии. ${route.params.subtitle}. ${currentItem?.name ?? ''}`);
-  // The button of the last item sends the claim, so it waits for the files of all items.
-  const itemsWithFiles = nextItem && currentItem ? [currentItem] : items;
   const areFilesPending = useAppSelector(state =>
-    itemsWithFiles.some(item =>
-      hasPendingFile(item, selectUploads(state, toUploadTarget(claimId, item))),
-    ),
+    items.some(item => hasPendingFile(item, selectUploads(state, toUploadTarget(claimId, item)))),
   );
+  return isChanging || areFilesPending;
+};
 
-  useEffect(() => {
-    dispatch(claimActions.setStepClaimRequest({claimId, step: 'choiceReasons'}));
-  }, [dispatch, claimId]);
-  useHelpButton(navigation);
-  const isEmpty = list.isLoaded && !list.isStale && !items.length;
-  useEffectWhenFocused(() => {
-    if (isEmpty && navigation.canGoBack()) {
-      navigation.goBack();
-    }
-  }, isEmpty);
+type NextStepProps = {
+  claimId: number;
+  navigation: ReasonProps['navigation'];
+  /** All items of the claim. */
+  list: ReturnType<typeof useFreshPagedList<ClaimedItem>>;
+  /** Item whose form is open. */
+  currentItem: ClaimedItem;
+  onOpenItem: (itemId: number) => void;
+  /** Called if the user can't continue, because something is missing in the form of an item. */
+  onIncomplete: (item: ClaimedItem) => void;
+  /** Sends the claim. */
+  claimForm: ReturnType<typeof useSendClaim>;
+};
+
+/**
+ * Button below the form of an item. Opens the next item. On the last item, the button sends the
+ * claim, or opens the form for bank details if they are needed.
+ */
+const NextStep = (props: NextStepProps) => {
+  const {claimId, navigation, list, currentItem, claimForm} = props;
+  const {dispatch, getState} = useAppStore();
+  const push = usePushOnce();
+  const {items = []} = list;
+  const position = items.indexOf(currentItem) + 1;
+  const nextItem = items[position];
+  // The button of the last item sends the claim, so it waits for the files of all items.
+  const isSaving = useIsSaving(claimId, nextItem ? [currentItem] : items);
 
   /**
    * Explains why the user can't continue. If they have left the page after the last item, they
@@ -300,19 +305,7 @@ const ReasonStep = ({navigation, route}: ScreenProps<'ClaimReason'>) => {
     if (navigation.isFocused()) {
       dispatch(stuffActions.showToastMessage({toastType: 'warning', text}));
     } else if (!nextItem) {
-      showFailureAfterLeaving(text);
-    }
-  };
-
-  /** Opens the form of an item, scrolled to the part where something is missing. */
-  const showIncompleteItem = (item: ClaimedItem) => {
-    setCurrentItemId(item.id);
-    setRejectedItem(item);
-    // The questions are at the top of the form, the comment and the files at its end.
-    if (hasOpenQuestion(item)) {
-      scroll.current?.scrollTo({y: 0});
-    } else {
-      scroll.current?.scrollToEnd();
+      claimForm.showFailureAfterLeaving(text);
     }
   };
   const openRefundDetails = () => {
@@ -327,32 +320,96 @@ const ReasonStep = ({navigation, route}: ScreenProps<'ClaimReason'>) => {
       warn('Укажите реквизиты для возврата');
     }
   };
-
-  /**
-   * Opens the next item or the form for bank details, or sends the claim. If something is missing,
-   * shows it instead. Reads the store directly, because the latest responses may not be rendered
-   * yet.
-   */
   const openNextStep = () => {
+    // Read the store directly, because the latest responses may not be rendered yet.
     const state = getState();
-    const {actualClaim: latest, needRefundDetails} = selectClaimData(state, claimId);
+    const {actualClaim, needRefundDetails} = selectClaimData(state, claimId);
     // After the last item, check all of them.
     const itemsToCheck = nextItem
-      ? latest.items?.filter(({id}) => id === currentItem?.id)
-      : latest.items;
+      ? actualClaim.items?.filter(({id}) => id === currentItem.id)
+      : actualClaim.items;
     const incompleteItem = itemsToCheck?.find(item => getItemError(state, claimId, item));
     if (incompleteItem) {
-      showIncompleteItem(incompleteItem);
+      props.onIncomplete(incompleteItem);
       warn(getItemError(state, claimId, incompleteItem));
     } else if (list.isStale) {
       list.retry();
       warn('Связь прервалась. Проверьте ответы и попробуйте ещё раз');
     } else if (nextItem) {
-      setCurrentItemId(nextItem.id);
+      props.onOpenItem(nextItem.id);
     } else if (needRefundDetails) {
       openRefundDetails();
     } else {
-      sendClaim();
+      claimForm.submit();
+    }
+  };
+
+  const {length: count} = items;
+  const progress = `${position}-й из ${count} ${pluralize(count, 'товара', 'товаров', 'товаров')} в претензии`;
+  return (
+    <>
+      <FormMessage message={claimForm.message} />
+      <NextButton
+        title={nextItem ? 'К следующему товару' : 'Оформить претензию'}
+        subtitle={count > 1 ? progress : undefined}
+        isBusy={isSaving || list.isLoading}
+        isLoading={claimForm.button.isLoading}
+        disabled={claimForm.button.disabled}
+        onReady={openNextStep}
+        onLeft={() =>
+          !nextItem &&
+          claimForm.showFailureAfterLeaving('Не всё успело загрузиться. Черновик сохранён')
+        }
+        warn={warn}
+        testID="nextButton"
+      />
+    </>
+  );
+};
+
+/** Step of a new claim with a form for each item, one after another. */
+const ReasonStep = ({navigation, route}: ReasonProps) => {
+  const {claimId} = route.params;
+  const dispatch = useAppDispatch();
+  const isSent = useLeaveSentClaim(claimId);
+  const {actualClaim} = useAppSelector(state => selectClaimData(state, claimId));
+  const claimForm = useSendClaim(claimId);
+  const list = useFreshPagedList(actualClaim, {
+    queryKey: toClaimQueryKey(),
+    load: () => dispatch(claimActions.getClaimItemsRequest(claimId)),
+    // Once the claim is sent, there is no draft to load.
+    isReady: !isSent,
+  });
+  const {items = []} = list;
+  const {currentItem, previousItem, isStartUnknown, setCurrentItemId} = useCurrentItem(
+    items,
+    list.isStale,
+  );
+  const {showsErrors, setRejectedItem} = useEmptyFieldErrors(currentItem);
+  const scroll = useRef<ScrollView>(null);
+  // All items are on the same page, so the title contains the item's name.
+  useDocumentTitle(`Создание претензии. ${route.params.subtitle}. ${currentItem?.name ?? ''}`);
+
+  useEffect(() => {
+    dispatch(claimActions.setStepClaimRequest({claimId, step: 'choiceReasons'}));
+  }, [dispatch, claimId]);
+  useHelpButton(navigation);
+  const isEmpty = list.isLoaded && !list.isStale && !items.length;
+  useEffectWhenFocused(() => {
+    if (isEmpty && navigation.canGoBack()) {
+      navigation.goBack();
+    }
+  }, isEmpty);
+
+  /** Opens the form of an item, scrolled to the part where something is missing. */
+  const showIncompleteItem = (item: ClaimedItem) => {
+    setCurrentItemId(item.id);
+    setRejectedItem(item);
+    // The questions are at the top of the form, the comment and the files at its end.
+    if (hasOpenQuestion(item)) {
+      scroll.current?.scrollTo({y: 0});
+    } else {
+      scroll.current?.scrollToEnd();
     }
   };
 
@@ -362,51 +419,33 @@ const ReasonStep = ({navigation, route}: ScreenProps<'ClaimReason'>) => {
     }
     return isEmpty ? <EmptyData type="nothingFound" /> : <Loader style={styles.loader} />;
   }
-  // An answer may add fields to the form. Hide the errors then, because the user hasn't seen the
-  // new fields yet.
-  const hasSameFields =
-    currentItem.id === rejectedItem?.id &&
-    currentItem.fields?.length === rejectedItem.fields?.length;
-  const {length: count} = items;
-  const progress = `${index + 1}-й из ${count} ${pluralize(count, 'товара', 'товаров', 'товаров')} в претензии`;
   return (
     <AutoSavePage
       // Remount for each item, so that it starts at the top and with its own answers.
       key={currentItem.id}
       navigation={navigation}
-      onBack={index > 0 ? () => setCurrentItemId(items[index - 1]?.id) : undefined}
+      onBack={previousItem && (() => setCurrentItemId(previousItem.id))}
       footer={
-        <>
-          <FormMessage message={message} />
-          <NextButton
-            title={nextItem ? 'К следующему товару' : 'Оформить претензию'}
-            subtitle={count > 1 ? progress : undefined}
-            isBusy={isChanging || areFilesPending || list.isLoading}
-            isLoading={button.isLoading}
-            disabled={button.disabled}
-            onReady={openNextStep}
-            onLeft={() =>
-              !nextItem && showFailureAfterLeaving('Не всё успело загрузиться. Черновик сохранён')
-            }
-            warn={warn}
-            testID="nextButton"
-          />
-        </>
+        <NextStep
+          claimId={claimId}
+          navigation={navigation}
+          list={list}
+          currentItem={currentItem}
+          onOpenItem={setCurrentItemId}
+          onIncomplete={showIncompleteItem}
+          claimForm={claimForm}
+        />
       }
       scroll={scroll}
       testID="reasonScrollView"
     >
-      <ItemReasons
-        claimId={claimId}
-        claimItem={currentItem}
-        showsErrors={hasSameFields && !currentItem.isFilled}
-      />
+      <ItemReasons claimId={claimId} claimItem={currentItem} showsErrors={showsErrors} />
     </AutoSavePage>
   );
 };
 
 /** Last step of a claim: the user describes the problem with each item. */
-const ClaimItemReasonScreen = (props: ScreenProps<'ClaimReason'>) => (
+const ClaimItemReasonScreen = (props: ReasonProps) => (
   <ProtectedForm>
     <ReasonStep {...props} />
   </ProtectedForm>

@@ -1,4 +1,4 @@
-import type {ClaimNote} from 'App/api/records/claim';
+import type {ClaimedItem, ClaimNote} from 'App/api/records/claim';
 import {getQuantities} from 'App/components/claim/ClaimBlock';
 import {useClaimItems} from 'App/components/claim/useClaimItems';
 import {ProtectedForm} from 'App/components/forms/ProtectedForm';
@@ -48,19 +48,13 @@ const Note = ({note, author, isAnswer}: {note: ClaimNote; author: string; isAnsw
   );
 };
 
-/**
- * Item of a claim, with the comments, files and answers. Until the claim is closed, a menu in the
- * header lets the user add a comment or files.
- */
-const ClaimedItem = ({navigation, route}: ScreenProps<'ClaimItem'>) => {
+/** Menu in the header, in which the user can add a comment or files to a claimed item. */
+const useHeaderMenu = (
+  {navigation, route}: ScreenProps<'ClaimItem'>,
+  {isShown}: {isShown: boolean},
+) => {
   const {claimId, claimItemId} = route.params;
   const dispatch = useAppDispatch();
-  const styles = useStyles();
-  const {items, failure, retry} = useClaimItems(claimId);
-  const item = items?.find(({id}) => id === claimItemId);
-  const status = useAppSelector(state => selectClaim(state, claimId)?.claim_status?.id);
-  const isOpen = !!item && !CLOSED.includes(status ?? 0);
-
   useEffect(() => {
     const openForm = (form: {isComment: boolean; subtitle: string}) =>
       getInstance()?.push('ClaimItemEdit', {claimId, claimItemId, ...form});
@@ -73,43 +67,61 @@ const ClaimedItem = ({navigation, route}: ScreenProps<'ClaimItem'>) => {
         }),
       );
     navigation.setParams({
-      data: isOpen ? [{Icon: More, label: 'Дополнить претензию', onPress: showActions}] : [],
+      data: isShown ? [{Icon: More, label: 'Дополнить претензию', onPress: showActions}] : [],
     });
-  }, [dispatch, navigation, claimId, claimItemId, isOpen]);
+  }, [dispatch, navigation, claimId, claimItemId, isShown]);
+};
+
+/** Name, photo and quantities of a claimed item, and the reason of the claim. */
+const ItemSummary = ({item}: {item: ClaimedItem}) => {
+  const styles = useStyles();
+  const reason = item.claimInfo?.reasonTitle;
+  return (
+    <View style={styles.head}>
+      <View style={styles.texts}>
+        <FText style={styles.name} numberOfLines={2} testID="itemName">
+          {item.name}
+        </FText>
+        <FText style={styles.text}>{`Арт.: ${item.sid ?? ''}`}</FText>
+        {!!reason && <FText style={styles.text}>{`Причина недовольства: ${reason}`}</FText>}
+        {getQuantities(item).map(line => (
+          <FText key={line} style={styles.text}>
+            {line}
+          </FText>
+        ))}
+      </View>
+      <ImageWithErrorHandler source={{uri: getItemPhoto(item)}} style={styles.photo} />
+    </View>
+  );
+};
+
+/**
+ * Item of a claim, with the comments, files and answers. Until the claim is closed, the user can
+ * add a comment or files.
+ */
+const ClaimedItemPage = (props: ScreenProps<'ClaimItem'>) => {
+  const {claimId, claimItemId} = props.route.params;
+  const styles = useStyles();
+  const {items, failure, retry} = useClaimItems(claimId);
+  const item = items?.find(({id}) => id === claimItemId);
+  const status = useAppSelector(state => selectClaim(state, claimId)?.claim_status?.id);
+  const isClosed = CLOSED.includes(status ?? 0);
+  useHeaderMenu(props, {isShown: !!item && !isClosed});
 
   if (!item) {
-    return failure ? (
-      <RetryButton onPress={retry} />
-    ) : items ? (
-      <EmptyData type="nothingFound" />
-    ) : (
-      <Loader style={ApplicationStyles.flex} />
-    );
+    if (failure) {
+      return <RetryButton onPress={retry} />;
+    }
+    return items ? <EmptyData type="nothingFound" /> : <Loader style={ApplicationStyles.flex} />;
   }
-  const {name, sid, claimInfo, comments, files, answers} = item;
+  const {comments, files, answers} = item;
   return (
     <ScrollPage
       contentContainerStyle={styles.content}
       showsVerticalScrollIndicator={false}
       testID="claimItemScrollView"
     >
-      <View style={styles.head}>
-        <View style={styles.texts}>
-          <FText style={styles.name} numberOfLines={2} testID="itemName">
-            {name}
-          </FText>
-          <FText style={styles.text}>{`Арт.: ${sid ?? ''}`}</FText>
-          {!!claimInfo?.reasonTitle && (
-            <FText style={styles.text}>{`Причина недовольства: ${claimInfo.reasonTitle}`}</FText>
-          )}
-          {getQuantities(item).map(line => (
-            <FText key={line} style={styles.text}>
-              {line}
-            </FText>
-          ))}
-        </View>
-        <ImageWithErrorHandler source={{uri: getItemPhoto(item)}} style={styles.photo} />
-      </View>
+      <ItemSummary item={item} />
       <Separator />
       {toList(comments).map((note, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: new comments are added at the end
@@ -137,7 +149,7 @@ const ClaimedItem = ({navigation, route}: ScreenProps<'ClaimItem'>) => {
 /** Item of a submitted claim, with the user's comments and the marketplace's answers. */
 const ClaimItemScreen = (props: ScreenProps<'ClaimItem'>) => (
   <ProtectedForm>
-    <ClaimedItem {...props} />
+    <ClaimedItemPage {...props} />
   </ProtectedForm>
 );
 

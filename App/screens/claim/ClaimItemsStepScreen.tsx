@@ -41,12 +41,11 @@ const Item = ({claimId, item}: {claimId: number; item: OrderedItem}) => {
   );
 };
 
-/** Explains the step, and lets the user select or deselect all items at once. */
-const Header = ({claimId, isSearched}: {claimId: number; isSearched: boolean}) => {
+/** Selects all items of the claim's orders. Once they are selected, another button deselects them. */
+const SelectAll = ({claimId}: {claimId: number}) => {
   const dispatch = useAppDispatch();
-  const push = usePushOnce();
   const styles = useStyles();
-  const {isAllSelected, isVisibleButton} = useAppSelector(state => selectClaimData(state, claimId));
+  const {isAllSelected} = useAppSelector(state => selectClaimData(state, claimId));
   const isChoosing = useAppSelector(
     state =>
       !!selectPendingMutation(
@@ -55,9 +54,48 @@ const Header = ({claimId, isSearched}: {claimId: number; isSearched: boolean}) =
         choice => choice.claimId === claimId,
       ),
   );
-  const allTitle = isAllSelected ? 'Выбраны все' : 'Выбрать все';
+  const title = isAllSelected ? 'Выбраны все' : 'Выбрать все';
   const selectAll = () => dispatch(claimActions.changeAllItemsSelectedRequest(claimId, true));
   const deselectAll = () => dispatch(claimActions.changeAllItemsSelectedRequest(claimId, false));
+  return (
+    <View style={styles.row}>
+      <TouchableOpacity
+        style={styles.all}
+        disabled={isAllSelected || isChoosing}
+        onPress={selectAll}
+        accessibilityRole="button"
+        // Without a label, Android would keep announcing that the button is busy.
+        accessibilityLabel={title}
+        aria-disabled={isAllSelected}
+        aria-busy={isChoosing}
+        testID="chooseAll"
+      >
+        {isChoosing ? (
+          <Loader size={20} style={styles.loader} />
+        ) : (
+          <Checkmark color={isAllSelected ? styles.greyed.color : styles.label.color} />
+        )}
+        <FText style={[styles.label, isAllSelected && styles.greyed]}>{title}</FText>
+      </TouchableOpacity>
+      {isAllSelected && (
+        <TouchableOpacity
+          disabled={isChoosing}
+          onPress={deselectAll}
+          accessibilityRole="button"
+          testID="cancel"
+        >
+          <FText style={styles.link}>Отменить</FText>
+        </TouchableOpacity>
+      )}
+    </View>
+  );
+};
+
+/** Explains the step, and lets the user select or deselect all items at once. */
+const Header = ({claimId, isSearched}: {claimId: number; isSearched: boolean}) => {
+  const push = usePushOnce();
+  const styles = useStyles();
+  const {isVisibleButton} = useAppSelector(state => selectClaimData(state, claimId));
   return (
     <View>
       <FText style={styles.text} testID="addItems">
@@ -75,36 +113,7 @@ const Header = ({claimId, isSearched}: {claimId: number; isSearched: boolean}) =
           didn't find. */}
       {isVisibleButton && !isSearched && (
         <>
-          <View style={styles.row}>
-            <TouchableOpacity
-              style={styles.all}
-              disabled={isAllSelected || isChoosing}
-              onPress={selectAll}
-              accessibilityRole="button"
-              // Without a label, Android would keep announcing that the button is busy.
-              accessibilityLabel={allTitle}
-              aria-disabled={isAllSelected}
-              aria-busy={isChoosing}
-              testID="chooseAll"
-            >
-              {isChoosing ? (
-                <Loader size={20} style={styles.loader} />
-              ) : (
-                <Checkmark color={isAllSelected ? styles.greyed.color : styles.label.color} />
-              )}
-              <FText style={[styles.label, isAllSelected && styles.greyed]}>{allTitle}</FText>
-            </TouchableOpacity>
-            {isAllSelected && (
-              <TouchableOpacity
-                disabled={isChoosing}
-                onPress={deselectAll}
-                accessibilityRole="button"
-                testID="cancel"
-              >
-                <FText style={styles.link}>Отменить</FText>
-              </TouchableOpacity>
-            )}
-          </View>
+          <SelectAll claimId={claimId} />
           <Separator />
         </>
       )}

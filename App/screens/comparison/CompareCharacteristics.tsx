@@ -32,6 +32,7 @@ const REVIEWS = 'Отзывы';
 const toValueText = (value: ItemAttribute['value']) =>
   value === true ? 'Да' : (value && toText(value)) || '—';
 
+/** One value of a characteristic. Shows a dash without an `attribute`. */
 const Value = ({attribute, isRating}: {attribute?: ItemAttribute; isRating: boolean}) => {
   const dispatch = useAppDispatch();
   const isDarkMode = useIsDarkMode();
@@ -58,6 +59,18 @@ const Value = ({attribute, isRating}: {attribute?: ItemAttribute; isRating: bool
     </View>
   );
 };
+
+type ValuesProps = {attributes: readonly ItemAttribute[]; isRating: boolean};
+
+/** Values that an item has for one characteristic, or a dash if it has none. */
+const Values = ({attributes, isRating}: ValuesProps) =>
+  attributes.length ? (
+    attributes.map((attribute, index) => (
+      <Value key={toText(attribute.value) || index} attribute={attribute} isRating={isRating} />
+    ))
+  ) : (
+    <Value isRating={isRating} />
+  );
 
 /** Section of characteristics. Pressing its title collapses or expands it. */
 export const CompareCharacteristics = ({section, columnWidth}: CompareCharacteristicsProps) => {
@@ -88,14 +101,7 @@ export const CompareCharacteristics = ({section, columnWidth}: CompareCharacteri
                   style={[styles.cell, {width: columnWidth}]}
                   testID={`${name}-${column}`}
                 >
-                  {/* Without an attribute, `Value` shows a dash. */}
-                  {(cell.length ? cell : [undefined]).map((attribute, index) => (
-                    <Value
-                      key={toText(attribute?.value) || index}
-                      attribute={attribute}
-                      isRating={isRating}
-                    />
-                  ))}
+                  <Values attributes={cell} isRating={isRating} />
                 </View>
               ))}
             </View>

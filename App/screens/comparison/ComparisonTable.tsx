@@ -9,6 +9,8 @@ import {LAYOUT_INDENT, STRETCHED_ASPECT_RATIO} from 'App/theme/ApplicationStyles
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
+import {compact} from 'es-toolkit/array/compact';
+import {range} from 'es-toolkit/math/range';
 import {useState} from 'react';
 import {View} from 'react-native';
 import {AddComparedItem} from './AddComparedItem';
@@ -38,8 +40,76 @@ export const getShownItems = <Entry extends {id: number}>(
   chosen: readonly (number | undefined)[],
 ): Entry[] => {
   const chosenItems = chosen.map(chosenId => items.find(({id}) => id === chosenId));
-  const others = items.filter(item => !chosenItems.includes(item));
-  return chosenItems.flatMap(item => item ?? others.shift() ?? []);
+  const replacements = items.filter(item => !chosenItems.includes(item));
+  return compact(chosenItems.map(item => item ?? replacements.shift()));
+};
+
+/**
+ * Returns the items in the columns, and a function that puts another item into a column. A column
+ * keeps its item when another column changes or its item is removed.
+ */
+const useColumns = (items: readonly ComparisonItem[], maxColumns: number) => {
+  /** Ids of the items in the columns, at first in the order of the list. */
+  const [chosen, setChosen] = useState(() => items.map(({id}) => id));
+  const columns = range(Math.min(maxColumns, items.length));
+  const getShown = (ids: readonly number[]) => {
+    // Undefined for a column without a chosen item, for example after an item was added.
+    const idsInColumns = columns.map(column => ids[column]);
+    return getShownItems(items, idsInColumns);
+  };
+  const showInColumn = (column: number, item?: ComparisonItem) => {
+    if (item) {
+      setChosen(current => {
+        const changed = getShown(current).with(column, item);
+        return changed.map(({id}) => id);
+      });
+    }
+  };
+  return {shown: getShown(chosen), showInColumn};
+};
+
+type CharacteristicsProps = Pick<ComparisonTableProps, 'onlyDifferences' | 'onSwitch'> & {
+  /** Items in the columns. */
+  shown: readonly ComparisonItem[];
+  columnWidth: number;
+};
+
+/**
+ * Characteristics of the items in the columns. A switch hides those in which the items don't differ.
+ */
+const Characteristics = (props: CharacteristicsProps) => {
+  const {shown, columnWidth, onlyDifferences, onSwitch} = props;
+  const styles = useStyles();
+  const canDiffer = shown.length > 1;
+  const isFiltered = canDiffer && onlyDifferences;
+  const sections = getComparisonData(shown, isFiltered);
+  return (
+    <>
+      {canDiffer && (
+        <View style={styles.differences}>
+          <FText style={styles.title}>Только различия</FText>
+          <Switch
+            value={onlyDifferences}
+            onValueChange={onSwitch}
+            accessibilityLabel="Только различия"
+          />
+        </View>
+      )}
+      {sections.length ? (
+        sections.map(section => (
+          <CompareCharacteristics
+            key={section.sectionName}
+            section={section}
+            columnWidth={columnWidth}
+          />
+        ))
+      ) : (
+        <FText style={styles.same}>
+          {isFiltered ? 'Различий нет' : 'Характеристики не указаны'}
+        </FText>
+      )}
+    </>
+  );
 };
 
 /**
@@ -47,37 +117,20 @@ export const getShownItems = <Entry extends {id: number}>(
  * column can be swiped to another item.
  */
 export const ComparisonTable = (props: ComparisonTableProps) => {
-  const {items, categoryId, category, onlyDifferences, onSwitch} = props;
+  const {items, categoryId, category} = props;
   const {width} = useOrientation().screen;
   const styles = useStyles();
-  // Ids of the items in the columns, at first in the order of the list. A column keeps its item
-  // when another column changes or its item is removed.
-  const [chosen, setChosen] = useState(() => items.map(({id}) => id));
   const [arePhotosGone, setArePhotosGone] = useState(false);
 
   const maxColumns = deviceConfig.isTablet ? Math.max(2, Math.floor(width / TABLET_COLUMN)) : 2;
   const columnWidth = width / maxColumns;
-  const count = Math.min(maxColumns, items.length);
-  const getShown = (ids: readonly number[]) =>
-    getShownItems(
-      items,
-      Array.from({length: count}, (_, column) => ids[column]),
-    );
-  const shown = getShown(chosen);
-  const showInColumn = (column: number, item?: ComparisonItem) =>
-    item &&
-    setChosen(current =>
-      getShown(current)
-        .with(column, item)
-        .map(({id}) => id),
-    );
+  const {shown, showInColumn} = useColumns(items, maxColumns);
   const hasMore = items.length > maxColumns;
   const photoRatio = category?.isStretchedImages ? STRETCHED_ASPECT_RATIO : 1;
   /** Vertical position of the photos' lower edge. */
   const photoEnd = CARD_TOP + (columnWidth - 2 * LAYOUT_INDENT) / photoRatio;
   /** Part of the React keys, so that the carousels remount when an item is added or removed. */
   const itemsKey = items.map(({id}) => id).join();
-  const sections = getComparisonData(shown, onlyDifferences && shown.length > 1);
 
   const renderCard = (item: ComparisonItem, column: number) => {
     const index = items.indexOf(item);
@@ -125,29 +178,12 @@ export const ComparisonTable = (props: ComparisonTableProps) => {
             />
           )}
         </View>
-        {shown.length > 1 && (
-          <View style={styles.differences}>
-            <FText style={styles.title}>Только различия</FText>
-            <Switch
-              value={onlyDifferences}
-              onValueChange={onSwitch}
-              accessibilityLabel="Только различия"
-            />
-          </View>
-        )}
-        {sections.length ? (
-          sections.map(section => (
-            <CompareCharacteristics
-              key={section.sectionName}
-              section={section}
-              columnWidth={columnWidth}
-            />
-          ))
-        ) : (
-          <FText style={styles.same}>
-            {onlyDifferences && shown.length > 1 ? 'Различий нет' : 'Характеристики не указаны'}
-          </FText>
-        )}
+        <Characteristics
+          shown={shown}
+          columnWidth={columnWidth}
+          onlyDifferences={props.onlyDifferences}
+          onSwitch={props.onSwitch}
+        />
       </ScrollPage>
       {arePhotosGone && (
         <ComparedNames

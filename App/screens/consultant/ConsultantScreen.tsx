@@ -56,14 +56,47 @@ const staysInChat = (url: string): boolean => {
   return !isForeign;
 };
 
+/**
+ * Returns a handler for the addresses that the chat page opens. When the chat has ended, it closes
+ * the screen. Until then, it passes the user's data to the page and checks the chat for a failure.
+ */
+const useChatNavigation = (
+  page: RefObject<WebPageHandle | null>,
+  navigation: ScreenProps<'Consultant'>['navigation'],
+) => {
+  const user = useAppSelector(selectUser);
+  const hasEnded = useRef(false);
+
+  const close = () => {
+    if (!hasEnded.current) {
+      hasEnded.current = true;
+      page.current?.stopLoading();
+      navigation.goBack();
+    }
+  };
+
+  return ({url}: PageState) => {
+    // When the chat has ended, its page opens the home page of the website.
+    if (HOME_PAGES.includes(url)) {
+      close();
+      return;
+    }
+    const userData = getUserDataScript(user, url);
+    if (userData) {
+      page.current?.injectJavaScript(userData);
+    }
+    // Ask the page whether the chat has failed. `onMessage` receives the answer.
+    page.current?.injectJavaScript(FAILURE_SCRIPT);
+  };
+};
+
 /** Chat with customer support, on a page of the website. */
 const ConsultantScreen = ({navigation}: ScreenProps<'Consultant'>) => {
-  const user = useAppSelector(selectUser);
   const serverUrl = useAppSelector(serverUrlSelector);
   const isDarkMode = useIsDarkMode();
   const bottom = useBottomInset();
   const page = useRef<WebPageHandle>(null);
-  const hasEnded = useRef(false);
+  const handleNavigation = useChatNavigation(page, navigation);
   const [attempt, setAttempt] = useState(0);
   const [hasFailed, setHasFailed] = useState(false);
 
@@ -77,24 +110,6 @@ const ConsultantScreen = ({navigation}: ScreenProps<'Consultant'>) => {
   const retry = () => {
     setHasFailed(false);
     setAttempt(attempt + 1);
-  };
-
-  const handleNavigation = ({url}: PageState) => {
-    // When the chat has ended, its page opens the home page of the website.
-    if (HOME_PAGES.includes(url)) {
-      if (!hasEnded.current) {
-        hasEnded.current = true;
-        page.current?.stopLoading();
-        navigation.goBack();
-      }
-      return;
-    }
-    const userData = getUserDataScript(user, url);
-    if (userData) {
-      page.current?.injectJavaScript(userData);
-    }
-    // Ask the page whether the chat has failed. `onMessage` receives the answer.
-    page.current?.injectJavaScript(FAILURE_SCRIPT);
   };
 
   return hasFailed ? (

@@ -21,16 +21,17 @@ export type InfoParams = SitePageParams &
     onWebViewMounted?: () => void;
   };
 
-/** Shows content that has no screen of its own: a web page, an HTML document or a text. */
-const InfoScreen = ({navigation, route}: ScreenProps<'Info'>) => {
-  const {params} = route;
-  const {url, disableShare, onRefWebView} = params;
+/**
+ * Connects the buttons in the header to a web page. The back button returns to its previous page,
+ * and the share button shares its current address. The web page must use the returned refs.
+ */
+const useHeaderButtons = (
+  navigation: ScreenProps<'Info'>['navigation'],
+  {url, disableShare}: InfoParams,
+) => {
   const page = useRef<WebPageHandle>(null);
   /** Current address of the web view, and whether it can go back. */
   const position = useRef({address: processLink(url, true), canGoBack: false});
-
-  const mounted = useEffectEvent(() => params.onWebViewMounted?.());
-  useEffect(() => mounted(), []);
 
   const goBack = () => {
     if (position.current.canGoBack) {
@@ -47,6 +48,16 @@ const InfoScreen = ({navigation, route}: ScreenProps<'Info'>) => {
       hideRightButtons: !!disableShare || !url,
     });
   }, [navigation, disableShare, url]);
+  return {page, position};
+};
+
+/** Shows content that has no screen of its own: a web page, an HTML document or a text. */
+const InfoScreen = ({navigation, route}: ScreenProps<'Info'>) => {
+  const {params} = route;
+  const {url, onRefWebView} = params;
+  const mounted = useEffectEvent(() => params.onWebViewMounted?.());
+  useEffect(() => mounted(), []);
+  const {page, position} = useHeaderButtons(navigation, params);
 
   if (params.html) {
     return (
@@ -62,7 +73,10 @@ const InfoScreen = ({navigation, route}: ScreenProps<'Info'>) => {
     );
   }
   // Only web pages have a `method`. In a text page, `url` is a link below the text.
-  return params.method ? (
+  if (!params.method) {
+    return <StaticPage {...params} />;
+  }
+  return (
     <SitePage
       // Load the new address if the screen is opened again with another one.
       key={url}
@@ -71,8 +85,6 @@ const InfoScreen = ({navigation, route}: ScreenProps<'Info'>) => {
       page={page}
       position={position}
     />
-  ) : (
-    <StaticPage {...params} />
   );
 };
 

@@ -1,11 +1,11 @@
-import type {ReconciledCounterparty} from 'App/api/records/user';
+import type {ReconciledCounterparty, ReconciliationAct} from 'App/api/records/user';
 import {FormMessage} from 'App/components/forms/FormMessage';
 import {FormPage} from 'App/components/forms/FormPage';
 import {ProtectedForm} from 'App/components/forms/ProtectedForm';
 import {useForm} from 'App/components/forms/useForm';
 import {BooleanRow} from 'App/components/ui/buttons/BooleanRow';
 import {RetryLine} from 'App/components/ui/empty/RetryLine';
-import {Input} from 'App/components/ui/fields/Input';
+import {Input, type InputProps} from 'App/components/ui/fields/Input';
 import {TouchableInputLike} from 'App/components/ui/fields/TouchableInputLike';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {ModalWithList} from 'App/components/ui/sheet/ModalWithList';
@@ -51,19 +51,38 @@ const toAct = (counterparty: ReconciledCounterparty, {format, ...fields}: ActFie
   ...Object.fromEntries(format.map(name => [name, true])),
 });
 
+/** Returns the initial values of the form. `written` comes from an earlier attempt that failed. */
+const getInitialFields = (written?: ReconciliationAct): ActFields => {
+  if (!written) {
+    return {...getDefaultPeriod(), comment: '', format: []};
+  }
+  return {
+    ...pick(written, ['begin_at', 'end_at']),
+    comment: written.comment ?? '',
+    format: (Object.keys(FORMATS) as Format[]).filter(name => written[name]),
+  };
+};
+
 /**
- * Adds the dashes while the user types the digits of a date. Changing one part keeps the others.
+ * Completes a day or month with one digit once the user types a dot or dash after it: "1." becomes
+ * "01-".
  */
-const maskDate = (text: string, before: string) => {
-  // A newly typed dot or dash completes a day or month with one digit: "1." becomes "01-". Existing
-  // dashes must not do this, because the user may be correcting the digits in front of them. To
-  // tell a new dash from the existing ones, replace it with a dot.
+const completeDigits = (text: string, before: string) => {
+  // Existing dashes must not do this, because the user may be correcting the digits in front of
+  // them. To tell a new dash from the existing ones, replace it with a dot.
   const typed = text === `${before}-` ? `${before}.` : text;
-  const padded = typed.replace(/\b(\d)[^\d-]-?/g, '0$1-');
-  const parts = padded.split(/\D/);
-  return parts.length === 3
-    ? parts.join('-')
-    : transformTextToMasked([...padded], [...'##-##-####'], {'#': getRawPhone}).join('');
+  return typed.replace(/\b(\d)[^\d-]-?/g, '0$1-');
+};
+
+/** Adds the dashes while the user types the digits of a date. */
+const maskDate = (text: string, before: string) => {
+  const date = completeDigits(text, before);
+  const parts = date.split(/\D/);
+  // If the date has all its parts, the user is changing one of them. Keep the others.
+  if (parts.length === 3) {
+    return parts.join('-');
+  }
+  return transformTextToMasked([...date], [...'##-##-####'], {'#': getRawPhone}).join('');
 };
 
 /** Returns the tax number as a label, because some companies have the same name. */
@@ -89,28 +108,162 @@ const useReconciled = () => {
   };
 };
 
+/** Finds a counterparty by its tax number or, if none has this number, by its id. */
+const findCounterparty = (
+  counterparties: ReconciledCounterparty[],
+  {id, inn}: Partial<ReconciledCounterparty>,
+) => {
+  // Compare the tax numbers first. The website may use another id for the same company, and this id
+  // for another one.
+  const withSameInn = counterparties.filter(counterparty => inn && counterparty.inn === inn);
+  const candidates = withSameInn.length ? withSameInn : counterparties;
+  return candidates.find(counterparty => counterparty.id === id) ?? withSameInn[0];
+};
+
 /** Returns the counterparty of the act: the selected one, or by default the active or first one. */
 const useChosenCounterparty = (
   counterparties: ReconciledCounterparty[],
   initial: Partial<ReconciledCounterparty>,
 ) => {
   const [selected, setSelected] = useState(initial);
+  const select = (id: number) => setSelected({id});
   const active = useAppSelector(selectActiveCounterparty);
-  // Compare the tax numbers first. The website may use another id for the same company, and this id
-  // for another one.
-  const find = (target: Partial<ReconciledCounterparty>) => {
-    const withSameInn = counterparties.filter(({inn}) => target.inn && inn === target.inn);
-    const candidates = withSameInn.length ? withSameInn : counterparties;
-    return candidates.find(({id}) => id === target.id) ?? withSameInn[0];
-  };
+
+  const chosen = findCounterparty(counterparties, selected);
+  const hasSelection = selected.id !== undefined;
   // If the selected counterparty isn't in the list, don't propose another one instead, unless there
   // is only one.
-  const hasSelection = selected.id !== undefined && counterparties.length !== 1;
+  if (chosen || (hasSelection && counterparties.length !== 1)) {
+    return {chosen, select};
+  }
   // The `description` of the active counterparty is its tax number.
-  const proposed = hasSelection
-    ? undefined
-    : (find({id: active?.id, inn: active?.description}) ?? counterparties[0]);
-  return {chosen: find(selected) ?? proposed, select: (id: number) => setSelected({id})};
+  const activeTarget = {id: active?.id, inn: active?.description};
+  return {chosen: findCounterparty(counterparties, activeTarget) ?? counterparties[0], select};
+};
+
+type SendButtonSettings = Pick<ScreenProps<'Reconciliation'>, 'navigation'> & {
+  counterparties: ReconciledCounterparty[];
+  isSending: boolean;
+  onPress: () => void;
+};
+
+/** Adds the button that sends the form to the header. Hides it if there is nothing to send. */
+const useSendButton = (settings: SendButtonSettings) => {
+  const {navigation, counterparties, isSending} = settings;
+  const press = useEffectEvent(settings.onPress);
+  useEffect(() => {
+    navigation.setParams({data: [{label: 'Отправить', onPress: () => press()}]});
+  }, [navigation]);
+  useEffect(() => {
+    navigation.setParams({hideRightButtons: isSending || !counterparties.length});
+  }, [navigation, isSending, counterparties.length]);
+};
+
+type CounterpartyFieldProps = {
+  counterparties: ReconciledCounterparty[];
+  chosen?: ReconciledCounterparty;
+  /** Whether the user has no counterparties. False until they are loaded. */
+  isEmpty: boolean;
+  onPress: () => void;
+};
+
+/** Name of the selected counterparty. A press lets the user select another one, if there is one. */
+const CounterpartyField = ({counterparties, chosen, isEmpty, onPress}: CounterpartyFieldProps) => {
+  // Without a tax number, a space reserves its line.
+  const taxNumber = (chosen && toTaxNumber(chosen)) ?? ' ';
+  const field = {
+    label: 'Название организации / ФИО',
+    value: chosen?.name,
+    hint: isEmpty ? 'Сначала добавьте контрагента в личных данных' : taxNumber,
+    testID: 'counterpartyName',
+  };
+  return counterparties.length === 1 ? (
+    <Input {...field} editable={false} />
+  ) : (
+    <TouchableInputLike {...field} onPress={onPress} />
+  );
+};
+
+type CounterpartyListProps = {
+  isOpen: boolean;
+  counterparties: ReconciledCounterparty[];
+  chosen?: ReconciledCounterparty;
+  onSelect: (id: number) => void;
+  onClose: () => void;
+};
+
+/** Bottom sheet in which the user selects the counterparty. Closes after the selection. */
+const CounterpartyList = (props: CounterpartyListProps) => {
+  const {isOpen, counterparties, chosen, onSelect, onClose} = props;
+  return (
+    <ModalWithList
+      visibleModal={isOpen}
+      title="Название получателя"
+      data={counterparties.map(counterparty => ({
+        option: counterparty.id,
+        name: [counterparty.name, toTaxNumber(counterparty)].filter(Boolean).join(', '),
+        itemId: counterparty.id,
+      }))}
+      selected={chosen?.id}
+      onPress={id => () => {
+        onSelect(id);
+        onClose();
+      }}
+      onPressHideModal={onClose}
+    />
+  );
+};
+
+type DateInputProps = InputProps & {value: string; onChange: (date: string) => void};
+
+/** Field for a date with dashes between its parts. The user only needs to type the digits. */
+const DateInput = ({value, onChange, ...props}: DateInputProps) => (
+  <Input
+    {...props}
+    value={value}
+    useValueFromProps
+    onChange={text => onChange(maskDate(text, value))}
+    onKeyPress={handleMaskKeys()}
+    placeholder="__-__-____"
+    keyboardType="number-pad"
+    maxLength={DATE.length}
+    selectTextOnFocus
+    containerStyle={ApplicationStyles.flex}
+  />
+);
+
+type FormatChoiceProps = {
+  chosen: Format[];
+  error?: string;
+  onChange: (formats: Format[]) => void;
+};
+
+/** Switches for the file formats of the act. */
+const FormatChoice = ({chosen, error, onChange}: FormatChoiceProps) => {
+  const styles = useStyles();
+  const change = (isOn: boolean, format: Format) => {
+    const others = chosen.filter(other => other !== format);
+    onChange(isOn ? [...others, format] : others);
+  };
+  return (
+    <View>
+      <FText style={styles.heading}>Формат сверки</FText>
+      {Object.entries(FORMATS).map(([format, title]) => (
+        <BooleanRow
+          key={format}
+          title={title}
+          value={format as Format}
+          isChecked={chosen.includes(format as Format)}
+          onCheckedChange={change}
+        />
+      ))}
+      {!!error && (
+        <FText style={styles.error} accessibilityRole="alert">
+          {error}
+        </FText>
+      )}
+    </View>
+  );
 };
 
 /**
@@ -120,18 +273,13 @@ const useChosenCounterparty = (
 const ReconciliationForm = ({navigation, route}: ScreenProps<'Reconciliation'>) => {
   const dispatch = useAppDispatch();
   const styles = useStyles();
-  // `written` contains the values of an earlier attempt that has failed.
   const {written, counterpartyId, inn} = route.params;
   const {counterparties, isEmpty, hasFailed, load} = useReconciled();
   const {chosen, select} = useChosenCounterparty(counterparties, {id: counterpartyId, inn});
   const [isChoosing, setIsChoosing] = useState(false);
 
   const {values, errors, getField, change, message, submit, isSending} = useForm({
-    initial: {
-      ...(written ? pick(written, ['begin_at', 'end_at']) : getDefaultPeriod()),
-      comment: written?.comment ?? '',
-      format: (Object.keys(FORMATS) as Format[]).filter(format => written?.[format]),
-    },
+    initial: getInitialFields(written),
     send: (fields, reply) => {
       if (chosen) {
         dispatch(counterpartyActions.reconciliationRequest({act: toAct(chosen, fields), ...reply}));
@@ -149,42 +297,10 @@ const ReconciliationForm = ({navigation, route}: ScreenProps<'Reconciliation'>) 
     },
   });
 
-  const submitOrChoose = useEffectEvent(() => {
-    if (chosen) {
-      submit();
-    } else {
-      // Let the user select a counterparty first.
-      setIsChoosing(counterparties.length > 0);
-    }
-  });
-  useEffect(() => {
-    navigation.setParams({data: [{label: 'Отправить', onPress: () => submitOrChoose()}]});
-  }, [navigation]);
-  useEffect(() => {
-    navigation.setParams({hideRightButtons: isSending || !counterparties.length});
-  }, [navigation, isSending, counterparties.length]);
+  // Without counterparties, there is nothing to select.
+  const openChoice = () => setIsChoosing(counterparties.length > 0);
+  useSendButton({navigation, counterparties, isSending, onPress: chosen ? submit : openChoice});
 
-  const getDateField = (name: 'begin_at' | 'end_at') => ({
-    ...getField(name),
-    useValueFromProps: true,
-    onChange: (text: string) => change(name, maskDate(text, values[name])),
-    onKeyPress: handleMaskKeys(),
-    placeholder: '__-__-____',
-    keyboardType: 'number-pad' as const,
-    maxLength: DATE.length,
-    selectTextOnFocus: true,
-    containerStyle: ApplicationStyles.flex,
-  });
-  const nameField = {
-    label: 'Название организации / ФИО',
-    value: chosen?.name,
-    // Without a tax number, a space reserves its line.
-    hint: isEmpty
-      ? 'Сначала добавьте контрагента в личных данных'
-      : ((chosen && toTaxNumber(chosen)) ?? ' '),
-    testID: 'counterpartyName',
-  };
-  const formatError = toMessage(errors.format);
   return (
     <FormPage
       // In the footer, so that it is always visible: the button that sends the form is in the
@@ -193,17 +309,25 @@ const ReconciliationForm = ({navigation, route}: ScreenProps<'Reconciliation'>) 
       testID="reconciliationContainer"
     >
       {hasFailed && <RetryLine text="Не удалось загрузить контрагентов." onPress={load} />}
-      {counterparties.length === 1 ? (
-        <Input {...nameField} editable={false} />
-      ) : (
-        <TouchableInputLike
-          {...nameField}
-          onPress={() => setIsChoosing(counterparties.length > 0)}
-        />
-      )}
+      <CounterpartyField
+        counterparties={counterparties}
+        chosen={chosen}
+        isEmpty={isEmpty}
+        onPress={openChoice}
+      />
       <View style={styles.period}>
-        <Input {...getDateField('begin_at')} label="Начало периода" testID="beginQuarter" />
-        <Input {...getDateField('end_at')} label="Конец периода" testID="endQuarter" />
+        <DateInput
+          {...getField('begin_at')}
+          onChange={date => change('begin_at', date)}
+          label="Начало периода"
+          testID="beginQuarter"
+        />
+        <DateInput
+          {...getField('end_at')}
+          onChange={date => change('end_at', date)}
+          label="Конец периода"
+          testID="endQuarter"
+        />
       </View>
       <Input
         {...getField('comment')}
@@ -213,41 +337,18 @@ const ReconciliationForm = ({navigation, route}: ScreenProps<'Reconciliation'>) 
         returnKeyType="default"
         testID="reconciliationComment"
       />
-      <View>
-        <FText style={styles.heading}>Формат сверки</FText>
-        {Object.entries(FORMATS).map(([format, title]) => (
-          <BooleanRow
-            key={format}
-            title={title}
-            value={format as Format}
-            isChecked={values.format.includes(format as Format)}
-            onCheckedChange={(isOn, switched) => {
-              const others = values.format.filter(other => other !== switched);
-              change('format', isOn ? [...others, switched] : others);
-            }}
-          />
-        ))}
-        {!!formatError && (
-          <FText style={styles.error} accessibilityRole="alert">
-            {formatError}
-          </FText>
-        )}
-      </View>
+      <FormatChoice
+        chosen={values.format}
+        error={toMessage(errors.format)}
+        onChange={formats => change('format', formats)}
+      />
       {isSending && <Loader />}
-      <ModalWithList
-        visibleModal={isChoosing}
-        title="Название получателя"
-        data={counterparties.map(counterparty => ({
-          option: counterparty.id,
-          name: [counterparty.name, toTaxNumber(counterparty)].filter(Boolean).join(', '),
-          itemId: counterparty.id,
-        }))}
-        selected={chosen?.id}
-        onPress={id => () => {
-          select(id);
-          setIsChoosing(false);
-        }}
-        onPressHideModal={() => setIsChoosing(false)}
+      <CounterpartyList
+        isOpen={isChoosing}
+        counterparties={counterparties}
+        chosen={chosen}
+        onSelect={select}
+        onClose={() => setIsChoosing(false)}
       />
     </FormPage>
   );

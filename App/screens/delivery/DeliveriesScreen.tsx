@@ -11,7 +11,11 @@ import {Page} from 'App/components/ui/layout/Page';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {Constants} from 'App/config/Constants';
 import {getCategoryTitle, getPoints} from 'App/helpers/delivery/deliveries';
-import {getSortedPickupPoints, mapPickupPoints} from 'App/helpers/delivery/pickupPoints';
+import {
+  getSortedPickupPoints,
+  mapPickupPoints,
+  type PickupPointEntry,
+} from 'App/helpers/delivery/pickupPoints';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {useBottomInset} from 'App/helpers/hooks/useBottomInset';
 import {toList} from 'App/helpers/server/coerce';
@@ -35,6 +39,11 @@ import {reportCourier} from './reportCourier';
 const {deliveryCategories, deliveryTypes, deliveryCodes, sortType} = Constants;
 const {courier, car, russianPost} = deliveryCategories;
 
+type DeliveriesParams = ScreenProps<'DeliveriesList'>['route']['params'];
+
+const isAddressCategory = (categoryId: number) =>
+  categoryId === courier || categoryId === russianPost;
+
 /** Deliveries by car have a row for each place where the car stops. */
 const toRows = (services: DeliveryService[], categoryId: number) =>
   categoryId === car && getPoints(services[0]).length
@@ -56,80 +65,70 @@ const useRowsReport = (rows: readonly DeliveryService[], isAddressDelivery: bool
 };
 
 /**
- * Delivery services of one category. If the route has an `address`, the selected service delivers
- * to it.
+ * Whether an address is necessary for this service. A delivery that a manager arranges needs none.
  */
-const DeliveriesScreen = ({navigation, route}: ScreenProps<'DeliveriesList'>) => {
-  const {deliveryCategoryId: categoryId, address, title} = route.params;
-  const bottomInset = useBottomInset();
+const isToAddress = ({id, code}: DeliveryService, categoryId: number) =>
+  isAddressCategory(categoryId) &&
+  id !== deliveryTypes.manager &&
+  code !== deliveryCodes.otherDelivery;
+
+/**
+ * Selects a delivery service for the order. If the service delivers to an address and the page has
+ * none, first opens the page where the user enters it.
+ */
+const useServiceChoice = ({deliveryCategoryId: categoryId, address}: DeliveriesParams) => {
   const push = usePushOnce();
   const {selectDelivery, isSelecting} = useSelectDelivery();
   const [pressedId, setPressedId] = useState<number>();
-  const {categories, hasFailed, load} = useDeliveryOffer();
-  // Load the services here as well, because the map screen underneath loads nothing while covered.
-  const place = useAppSelector(selectPlaceQuery).data;
-  usePlaceDelivery(address && place);
-  const category = useAppSelector(state => selectDeliveryByType(state, categoryId));
-  usePageTitle(navigation, {title: title || getCategoryTitle(category)});
-  // Restrictions of Russian Post depend on the user's address, so the server sends them with the
-  // courier category.
-  const courierCategory = useAppSelector(state => selectDeliveryByType(state, courier));
-  const addressDelivery = useAppSelector(selectNewAddressDelivery).data;
   const isAbroad = useAppSelector(selectIsAbroad);
-  const {deliveryTypeId, pickup_point_id} = useAppSelector(orderSelector);
-  const sort = useAppSelector(state => selectSortName(state, sortType.pickup));
+  const category = useAppSelector(state => selectDeliveryByType(state, categoryId));
 
-  const items = Object.values(category?.items ?? {});
-  const services = items.filter(
-    // With an address, offer only couriers. A delivery that a manager arranges needs no address.
-    ({id}) => !address || id !== deliveryTypes.manager,
-  );
-  const rows = getSortedPickupPoints(toRows(services, categoryId), sort, pickup_point_id);
-
-  const isAddressDelivery = !!address;
-  useRowsReport(rows, isAddressDelivery);
-
-  if (!categories) {
-    return hasFailed ? <RetryButton onPress={load} /> : <Loader />;
-  }
-
-  const isToAddress = categoryId === courier || categoryId === russianPost;
-  /** Whether the user must enter an address before they can select the service. */
-  const needsAddress = ({id, code}: DeliveryService) =>
-    !address && isToAddress && id !== deliveryTypes.manager && code !== deliveryCodes.otherDelivery;
+  const report = (service: DeliveryService) => {
+    const ids = Object.values(category?.items ?? {}).map(({id}) => id);
+    reportCourier(service, ids.indexOf(service.id) + 1);
+  };
   const choose = (service: DeliveryService) => {
     if (isSelecting) {
       return;
     }
-    if (isAbroad && needsAddress(service)) {
+    const isAddressMissing = !address && isToAddress(service, categoryId);
+    if (isAddressMissing && isAbroad) {
       push('DeliveryAddress', {serviceId: service.id});
-    } else if (categoryId === courier && needsAddress(service)) {
+      return;
+    }
+    if (isAddressMissing && categoryId === courier) {
       // After a reload, the page has no address, so let the user select it again.
       push('MapAddress');
-    } else {
-      setPressedId(service.id);
-      selectDelivery({
-        service,
-        address,
-        onSelected: () =>
-          isAddressDelivery &&
-          reportCourier(service, items.findIndex(({id}) => id === service.id) + 1),
-      });
+      return;
     }
+    setPressedId(service.id);
+    selectDelivery({service, address, onSelected: () => address && report(service)});
   };
+  return {choose, isSelecting, pressedId};
+};
 
-  const header = (
+type HeaderProps = {categoryId: number; isAddressDelivery: boolean; isSortable: boolean};
+
+/** Restrictions that apply to the category's services, and the sort order. */
+const Header = ({categoryId, isAddressDelivery, isSortable}: HeaderProps) => {
+  const category = useAppSelector(state => selectDeliveryByType(state, categoryId));
+  const addressDelivery = useAppSelector(selectNewAddressDelivery).data;
+  // Restrictions of Russian Post depend on the user's address, so the server sends them with the
+  // courier category.
+  const courierCategory = useAppSelector(state => selectDeliveryByType(state, courier));
+  const postReason = courierCategory?.restricted_russian_post_message;
+  return (
     <View style={styles.header}>
       <RestrictedNotice
         categoryId={categoryId}
         restrictions={toList(
           isAddressDelivery ? addressDelivery?.restrictions : category?.delivery_restrictions,
         )}
-        postReason={isToAddress ? courierCategory?.restricted_russian_post_message : undefined}
+        postReason={isAddressCategory(categoryId) ? postReason : undefined}
         postSids={courierCategory?.restricted_russian_post_sids}
         isAddressDelivery={isAddressDelivery}
       />
-      {categoryId !== car && rows.length > 1 && (
+      {isSortable && (
         <SortList
           sortType={sortType.pickup}
           onSortSelected={chosen => logEvent('pickupPoint_sort', {external: chosen})}
@@ -137,6 +136,43 @@ const DeliveriesScreen = ({navigation, route}: ScreenProps<'DeliveriesList'>) =>
       )}
     </View>
   );
+};
+
+/**
+ * Delivery services of one category. If the route has an `address`, the selected service delivers
+ * to it.
+ */
+const DeliveriesScreen = ({navigation, route}: ScreenProps<'DeliveriesList'>) => {
+  const {deliveryCategoryId: categoryId, address, title} = route.params;
+  const bottomInset = useBottomInset();
+  const {choose, isSelecting, pressedId} = useServiceChoice(route.params);
+  const {categories, hasFailed, load} = useDeliveryOffer();
+  // Load the services here as well, because the map screen underneath loads nothing while covered.
+  const place = useAppSelector(selectPlaceQuery).data;
+  usePlaceDelivery(address && place);
+  const category = useAppSelector(state => selectDeliveryByType(state, categoryId));
+  usePageTitle(navigation, {title: title || getCategoryTitle(category)});
+  const order = useAppSelector(orderSelector);
+  const sort = useAppSelector(state => selectSortName(state, sortType.pickup));
+
+  const isAddressDelivery = !!address;
+  const services = Object.values(category?.items ?? {});
+  // With an address, offer only couriers. A delivery that a manager arranges needs no address.
+  const offeredServices = isAddressDelivery
+    ? services.filter(({id}) => id !== deliveryTypes.manager)
+    : services;
+  const rows = getSortedPickupPoints(
+    toRows(offeredServices, categoryId),
+    sort,
+    order.pickup_point_id,
+  );
+  useRowsReport(rows, isAddressDelivery);
+
+  if (!categories) {
+    return hasFailed ? <RetryButton onPress={load} /> : <Loader />;
+  }
+  const isChosen = ({id, pickup_point_id: pointId}: PickupPointEntry) =>
+    pointId === undefined ? id === order.deliveryTypeId : pointId === order.pickup_point_id;
   return (
     <Page>
       <FlashList
@@ -144,18 +180,20 @@ const DeliveriesScreen = ({navigation, route}: ScreenProps<'DeliveriesList'>) =>
         keyExtractor={({id, pickup_point_id: pointId}) => `${id}_${pointId ?? 'default'}`}
         contentContainerStyle={[styles.content, {paddingBottom: 24 + bottomInset}]}
         ItemSeparatorComponent={Gap}
-        ListHeaderComponent={header}
+        ListHeaderComponent={
+          <Header
+            categoryId={categoryId}
+            isAddressDelivery={isAddressDelivery}
+            isSortable={categoryId !== car && rows.length > 1}
+          />
+        }
         ListEmptyComponent={<EmptyData type="pickupPoint" />}
         extraData={isSelecting}
         renderItem={({item}) => (
           <PickupPointAdress
             service={item}
             isBusy={isSelecting && item.id === pressedId}
-            isChosen={
-              item.pickup_point_id === undefined
-                ? item.id === deliveryTypeId
-                : item.pickup_point_id === pickup_point_id
-            }
+            isChosen={isChosen(item)}
             onPress={() => choose(item)}
             testID={`deliveryItem${item.id}`}
           />

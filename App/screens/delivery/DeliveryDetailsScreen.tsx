@@ -1,4 +1,5 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import type {PickupPointCard} from 'App/api/records/delivery';
 import {PickupPointDetails} from 'App/components/delivery/PickupPointDetails';
 import {getPointCoordinates} from 'App/components/delivery/pickupMarkers';
 import {useMapSheet} from 'App/components/delivery/useMapSheet';
@@ -27,6 +28,7 @@ import {appManifestSelector, stuffActions} from 'App/store/stuff';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {type ReactNode, useEffect, useEffectEvent} from 'react';
 import {StyleSheet, View} from 'react-native';
+import {getCoveredMapProps} from './getCoveredMapProps';
 
 const ZOOM = 17;
 /** Height of the collapsed sheet, which shows the address and the button. */
@@ -42,17 +44,28 @@ type PointPageProps = {
   renderButton: (coordinates?: LatLon, name?: string) => ReactNode;
 };
 
+/**
+ * Returns the coordinates of a pickup point. Uses the data of the checkout (`point`) until the
+ * point's details (`card`) are loaded.
+ */
+const getCoordinates = (card?: PickupPointCard, point?: PickupPointEntry) => {
+  const {lat, lng} = card?.coordinates ?? {};
+  if (lat && lng) {
+    return {lat, lon: lng};
+  }
+  return point && getPointCoordinates(point);
+};
+
 /** Pickup point on a map, with its details in a sheet. */
 const PointPage = ({pointId, point, renderButton}: PointPageProps) => {
   const serverKey = useAppSelector(appManifestSelector)?.yandexMapApiKey;
   const pickupInfo = usePickupInfo(pointId, point?.min_delivery_date);
   const {card, hasFailed} = pickupInfo;
   const sheet = useMapSheet(COLLAPSED_HEIGHT, 1);
-  const {snapPoints, snapIndex, moveTo} = sheet;
+  const {snapPoints, moveTo} = sheet;
   useBottomBar(snapPoints[0] ?? 0);
 
-  const {lat, lng} = card?.coordinates ?? {};
-  const coordinates = lat && lng ? {lat, lon: lng} : point && getPointCoordinates(point);
+  const coordinates = getCoordinates(card, point);
   const isUnknownPoint = card && !card.address && !point;
   if (isUnknownPoint) {
     return <EmptyData type="pickup" />;
@@ -68,10 +81,7 @@ const PointPage = ({pointId, point, renderButton}: PointPageProps) => {
           startZoom={ZOOM}
           markers={[{id: pointId, place: coordinates}]}
           chosen={pointId}
-          // When the sheet opens fully, the map keeps the centre that it had with the half-open
-          // sheet.
-          coveredHeight={snapPoints[Math.min(snapIndex, 1)]}
-          isFixed={snapIndex === snapPoints.length - 1}
+          {...getCoveredMapProps(sheet)}
           serverKey={serverKey}
           onPressMap={() => {
             IvuAnalytics.checkoutPickupPointTapOnMap();

@@ -8,6 +8,7 @@ import {Button} from 'App/components/ui/buttons/Button';
 import {MarkerMap} from 'App/components/ui/map/MarkerMap';
 import {DockedSheet} from 'App/components/ui/sheet/DockedSheet';
 import {SheetScrollView} from 'App/components/ui/sheet/SheetScrollView';
+import type {DockedSheetState} from 'App/components/ui/sheet/useDockedSheet';
 import {getDayText} from 'App/helpers/delivery/deliveryTexts';
 import {
   getPickupPointsFiltersList,
@@ -16,6 +17,7 @@ import {
   setPickupPointsFilterList,
   setPickupPointsFilters,
 } from 'App/helpers/delivery/pickupFilters';
+import type {PickupPointEntry} from 'App/helpers/delivery/pickupPoints';
 import {useBottomBar} from 'App/helpers/hooks/bottomBar';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import type {MapHandle} from 'App/platform/map/mapProps';
@@ -26,8 +28,9 @@ import {appManifestSelector} from 'App/store/stuff';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {themed} from 'App/theme/themed';
 import {withoutOutline} from 'App/theme/withoutOutline';
-import {type PropsWithChildren, useEffect, useRef, useState} from 'react';
+import {type PropsWithChildren, type RefObject, useEffect, useRef, useState} from 'react';
 import {View} from 'react-native';
+import {getCoveredMapProps} from './getCoveredMapProps';
 import {PickupFiltersSheet} from './PickupFiltersSheet';
 import {PickupList} from './PickupList';
 import {UserLocation} from './UserLocation';
@@ -50,6 +53,26 @@ const Details = ({children}: PropsWithChildren) => {
   );
 };
 
+type SelectButtonProps = {point: PickupPointEntry; onPress: () => void};
+
+/** Button that selects the pickup point, with the day of the delivery if it is known. */
+const SelectButton = ({point, onPress}: SelectButtonProps) => {
+  const styles = useStyles();
+  const day = getDayText(point) || point.delivery_text;
+  return (
+    <View style={styles.footer}>
+      <Button
+        type="subtitle"
+        title={day || 'Заберу здесь'}
+        subtitle={day ? 'Заберу здесь' : undefined}
+        onPress={onPress}
+        disabled={point.isDisabled}
+        testID="pickUpHere"
+      />
+    </View>
+  );
+};
+
 type PickupMapProps = {
   /** Initial centre of the map. Without coordinates, only the list appears. */
   start?: LatLon;
@@ -59,6 +82,48 @@ type PickupMapProps = {
   /** Position of the user, once it is determined. */
   position?: LatLon;
   onFind: (position: LatLon) => void;
+};
+
+type PointsMapProps = Pick<PickupMapProps, 'start' | 'startZoom' | 'position'> & {
+  ref: RefObject<MapHandle | null>;
+  start: LatLon;
+  points: PickupPointEntry[];
+  /** Point that the sheet shows. */
+  openId?: number;
+  sheet: DockedSheetState;
+  onOpen: (point: PickupPointEntry) => void;
+};
+
+/** Map with a marker for each point. Collapses the half-open sheet when the user moves the map. */
+const PointsMap = ({points, openId, sheet, onOpen, ...props}: PointsMapProps) => {
+  const icons = useAppSelector(state => selectCityDelivery(state)?.pickupIcons);
+  const serverKey = useAppSelector(appManifestSelector)?.yandexMapApiKey;
+  const collapseSheet = () => {
+    const isHalfOpen = sheet.snapIndex === 1;
+    if (isHalfOpen) {
+      sheet.moveTo(0);
+    }
+  };
+  return (
+    <MarkerMap
+      markers={toMarkers(points, icons)}
+      chosen={openId}
+      {...getCoveredMapProps(sheet)}
+      serverKey={serverKey}
+      onPressMarker={id => {
+        const point = points.find(({pickup_point_id}) => pickup_point_id === id);
+        if (point) {
+          onOpen(point);
+        }
+      }}
+      onPressMap={() => {
+        IvuAnalytics.checkoutPickupPointTapOnMap();
+        collapseSheet();
+      }}
+      onMove={collapseSheet}
+      {...props}
+    />
+  );
 };
 
 /**
@@ -71,13 +136,10 @@ export const PickupMap = ({start, startZoom, pointId, position, onFind}: PickupM
   const map = useRef<MapHandle>(null);
   const [areFiltersOpen, setAreFiltersOpen] = useState(false);
   const {services, filteredPoints, filters, applyFilters} = usePickupFilters(pointId);
-  const icons = useAppSelector(state => selectCityDelivery(state)?.pickupIcons);
-  const serverKey = useAppSelector(appManifestSelector)?.yandexMapApiKey;
 
   const {point, sheet, open, close, reportSelected} = useOpenedPoint(filteredPoints, map, pointId);
   const pickupInfo = usePickupInfo(point?.pickup_point_id, point?.min_delivery_date);
-  const {snapIndex, snapPoints, moveTo} = sheet;
-  useBottomBar(snapPoints[0] ?? 0);
+  useBottomBar(sheet.snapPoints[0] ?? 0);
 
   const changeFilters = (selection: PickupFilterSelection) => {
     const hidesOpenPoint = point && !setPickupPointsFilters([point], selection).length;
@@ -99,42 +161,20 @@ export const PickupMap = ({start, startZoom, pointId, position, onFind}: PickupM
     onFind(coordinates);
     map.current?.moveTo(coordinates, POSITION_ZOOM);
   };
-  const collapseSheet = () => {
-    const isHalfOpen = snapIndex === 1;
-    if (isHalfOpen) {
-      moveTo(0);
-    }
-  };
   const openId = point?.pickup_point_id;
 
-  const day = point && (getDayText(point) || point.delivery_text);
-  const markers = toMarkers(filteredPoints, icons);
   return (
     <View style={ApplicationStyles.flex}>
       {start && (
-        <MarkerMap
+        <PointsMap
           ref={map}
           start={start}
           startZoom={startZoom}
-          markers={markers}
-          chosen={openId}
+          points={filteredPoints}
+          openId={openId}
           position={position}
-          // When the sheet opens fully, the map keeps the centre that it had with the half-open
-          // sheet.
-          coveredHeight={snapPoints[Math.min(snapIndex, 1)]}
-          isFixed={snapIndex === snapPoints.length - 1}
-          serverKey={serverKey}
-          onPressMarker={id => {
-            const found = filteredPoints.find(({pickup_point_id}) => pickup_point_id === id);
-            if (found) {
-              open(found, 'map');
-            }
-          }}
-          onPressMap={() => {
-            IvuAnalytics.checkoutPickupPointTapOnMap();
-            collapseSheet();
-          }}
-          onMove={collapseSheet}
+          sheet={sheet}
+          onOpen={found => open(found, 'map')}
         />
       )}
       <DockedSheet
@@ -150,16 +190,10 @@ export const PickupMap = ({start, startZoom, pointId, position, onFind}: PickupM
         }
         footer={
           point && (
-            <View style={styles.footer}>
-              <Button
-                type="subtitle"
-                title={day || 'Заберу здесь'}
-                subtitle={day ? 'Заберу здесь' : undefined}
-                onPress={() => selectDelivery({service: point, onSelected: reportSelected})}
-                disabled={point.isDisabled}
-                testID="pickUpHere"
-              />
-            </View>
+            <SelectButton
+              point={point}
+              onPress={() => selectDelivery({service: point, onSelected: reportSelected})}
+            />
           )
         }
       >

@@ -26,8 +26,18 @@ type OpenPoint = {
   listSnapIndex: number;
 };
 
+/** Returns the point that the user has opened. Undefined if the filters have hidden it since. */
+const findOpened = (points: PickupPointEntry[], {id, serviceId}: OpenPoint) =>
+  points.find(point => {
+    const isSameService = serviceId === undefined || point.id === serviceId;
+    return point.pickup_point_id === id && isSameService;
+  });
+
 /** Returns the arguments `isFromList` and `isSearch` of the analytics events for a point. */
 const toOriginFlags = (from: OpenPoint['from']) => [from !== 'map', from === 'search'] as const;
+
+const reportOpen = (id: number | undefined, from: OpenPoint['from']) =>
+  IvuAnalytics.checkoutPickupPointClick(String(id), ...toOriginFlags(from));
 
 const reportClose = ({from}: OpenPoint) => {
   if (from === 'map') {
@@ -46,8 +56,12 @@ const reportClose = ({from}: OpenPoint) => {
 const useReportedSheet = (snapIndex: number, hasPoint: boolean) => {
   const reported = useRef('close');
   useEffect(() => {
+    const isHalfOpen = snapIndex === 1;
+    if (hasPoint && isHalfOpen) {
+      return;
+    }
     const position = snapIndex ? 'open' : 'close';
-    if (position !== reported.current && !(hasPoint && snapIndex === 1)) {
+    if (position !== reported.current) {
       reported.current = position;
       IvuAnalytics.checkoutPickupPointBottomSheet(position);
     }
@@ -66,18 +80,13 @@ export const useOpenedPoint = (
   const [opened, setOpened] = useState<OpenPoint | undefined>(
     firstId === undefined ? undefined : {id: firstId, from: 'list', listSnapIndex: 0},
   );
-  const point =
-    opened &&
-    shownPoints.find(
-      ({id: serviceId, pickup_point_id}) =>
-        pickup_point_id === opened.id && serviceId === (opened.serviceId ?? serviceId),
-    );
+  const point = opened && findOpened(shownPoints, opened);
   const sheet = useMapSheet(point ? POINT_HEIGHT : SEARCH_HEIGHT, point ? 1 : 0);
   const {snapIndex, moveTo} = sheet;
   useReportedSheet(snapIndex, !!point);
   useEffect(() => {
     if (firstId !== undefined) {
-      IvuAnalytics.checkoutPickupPointClick(String(firstId), ...toOriginFlags('list'));
+      reportOpen(firstId, 'list');
     }
   }, [firstId]);
 
@@ -90,25 +99,27 @@ export const useOpenedPoint = (
     if (point && id === point.pickup_point_id) {
       return;
     }
-    // Remember the position of the sheet with the list. Closing the point restores it.
-    const listSnapIndex = point ? (opened?.listSnapIndex ?? 0) : snapIndex;
+    // Remember the position of the sheet with the list. Closing the point restores it. If another
+    // point is open, the sheet doesn't show the list now, so use the position from before.
+    const listSnapIndex = opened && point ? opened.listSnapIndex : snapIndex;
     setOpened({id, serviceId, from, listSnapIndex});
     moveTo(1);
     const coordinates = getPointCoordinates(found);
     if (coordinates) {
       map.current?.moveTo(coordinates, ZOOM);
     }
-    IvuAnalytics.checkoutPickupPointClick(String(id), ...toOriginFlags(from));
+    reportOpen(id, from);
   };
   const close = () => {
-    if (opened && point) {
-      reportClose(opened);
-      if (opened.from !== 'map') {
-        map.current?.moveBack();
-      }
-      moveTo(opened.listSnapIndex);
-      setOpened(undefined);
+    if (!opened || !point) {
+      return;
     }
+    reportClose(opened);
+    if (opened.from !== 'map') {
+      map.current?.moveBack();
+    }
+    moveTo(opened.listSnapIndex);
+    setOpened(undefined);
   };
   useHardwareBack(point ? close : undefined);
   useEscape(close);

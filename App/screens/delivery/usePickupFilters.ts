@@ -4,10 +4,15 @@ import {
   type PickupFilterSelection,
   setPickupPointsFilters,
 } from 'App/helpers/delivery/pickupFilters';
+import type {PickupPointEntry} from 'App/helpers/delivery/pickupPoints';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {selectPickupPoints, selectPickupPointsInfo} from 'App/store/order/deliveryChoices';
 import {pickupPointActions, selectPickupFilters} from 'App/store/order/pickupPoints';
 import {useState} from 'react';
+
+/** Returns filters that match the point. By default, points that are unavailable are hidden. */
+const getFiltersFor = (point?: PickupPointEntry): PickupFilterSelection =>
+  point?.isDisabled ? {accessibility: ['unavailable']} : {};
 
 /**
  * Returns the city's pickup points that match the filters. By default only free points, if there
@@ -22,19 +27,16 @@ export const usePickupFilters = (pointId?: number) => {
    * Initial filters that show the point for which the map was opened, whatever the user has
    * filtered before.
    */
-  const [initialFilters, setInitialFilters] = useState<PickupFilterSelection | undefined>(() => {
-    if (pointId === undefined) {
-      return undefined;
-    }
-    const point = points.find(({pickup_point_id}) => pickup_point_id === pointId);
-    return point?.isDisabled ? {accessibility: ['unavailable']} : {};
-  });
+  const [initialFilters, setInitialFilters] = useState(() =>
+    pointId === undefined
+      ? undefined
+      : getFiltersFor(points.find(({pickup_point_id}) => pickup_point_id === pointId)),
+  );
 
   const hasFree = services.some(({hasFreePoint}) => hasFreePoint);
   const defaultFilters = hasFree ? Constants.deliveryFilter : Constants.object;
-  const filters =
-    initialFilters ??
-    (chosenFilters ? keepOfferedFilters(chosenFilters, services) : defaultFilters);
+  const usualFilters = chosenFilters ? keepOfferedFilters(chosenFilters, services) : defaultFilters;
+  const filters = initialFilters ?? usualFilters;
   return {
     services,
     filters,

@@ -27,19 +27,18 @@ const decode = (text: string) => {
   }
 };
 
+const formatCookies = (found: Awaited<ReturnType<typeof cookies.get>>) =>
+  Object.values(found)
+    .map(({name, value}) => `— ${name}: ${decode(value)}`)
+    .join('\n\n');
+
 const CookiesRow = () => {
   const serverUrl = useAppSelector(serverUrlSelector);
   const [list, setList] = useState('');
   useEffect(() => {
     cookies
       .get(serverUrl)
-      .then(found =>
-        setList(
-          Object.values(found)
-            .map(({name, value}) => `— ${name}: ${decode(value)}`)
-            .join('\n\n'),
-        ),
-      )
+      .then(found => setList(formatCookies(found)))
       .catch(() => undefined);
   }, [serverUrl]);
   return (

@@ -15,6 +15,7 @@ import {useEffectWhenFocused} from 'App/helpers/hooks/useEffectWhenFocused';
 import {getViewedCounterText} from 'App/helpers/text/cleanTexts';
 import {catalogActions} from 'App/store/catalog';
 import {selectPriceScope} from 'App/store/catalog/itemPage';
+import type {ItemRecommendations} from 'App/store/catalog/state';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Fonts} from 'App/theme/Fonts';
 import {useTheme} from 'App/theme/theme';
@@ -36,6 +37,59 @@ const TYPES = {
   viewed: _lastItems.id,
 };
 
+type StripProps = {
+  kind: keyof typeof TYPES;
+  /** Undefined if the server recommends no such items. */
+  strip?: ItemRecommendations['strips'][string];
+  /** Item whose page shows the recommendations. */
+  item: Item;
+  columns: number;
+};
+
+/** Grid of recommended items of one kind, with a title. */
+const Strip = ({kind, strip, item, columns}: StripProps) => {
+  const items = strip?.items ?? [];
+  // Leave out the last row if it isn't full.
+  const inWholeRows = items.slice(0, items.length - (items.length % columns));
+  if (!strip || !inWholeRows.length) {
+    return null;
+  }
+  return (
+    <ErrorBoundary name="Recommendations of an item" data={strip}>
+      <RelatedItemsBlock
+        type={TYPES[kind]}
+        items={inWholeRows}
+        title={strip.name}
+        algo={strip.algo}
+        itemId={item.id}
+        isStretched={kind !== 'viewed' && item.hasStretchedPhoto}
+        isList
+        isTrippleColumns={columns === 3}
+        textStyle={styles.title}
+        subContainerStyle={styles.grid}
+      />
+    </ErrorBoundary>
+  );
+};
+
+/** Returns the recommendations for an item. They load once `isNear` is true. */
+const useRecommendations = (sid: number, isNear: boolean) => {
+  const dispatch = useAppDispatch();
+  const scope = useAppSelector(selectPriceScope);
+  const recommendations = useAppSelector(({catalog}) => catalog.itemRecommendations[sid]);
+  const hasFailed = useAppSelector(({catalog}) => catalog.failedRecommendations[sid]);
+  const isStale = !!recommendations && recommendations.scope !== scope;
+  // Hide older recommendations whose prices may be in another currency.
+  const strips = useIsCurrencyKnown(!isStale) ? recommendations?.strips : undefined;
+  const load = () => dispatch(catalogActions.allItemRecommendationsRequest(sid));
+  useEffectWhenFocused(() => {
+    if (isNear) {
+      load();
+    }
+  }, `${isNear} ${sid} ${scope}`);
+  return {strips, isStale, hasFailed, load};
+};
+
 type BottomItemViewProps = {
   item: Item;
   /** The user has scrolled close to the recommendations, so load them. */
@@ -54,68 +108,33 @@ export const BottomItemView = ({item, isNear, isNotInStockOrder}: BottomItemView
   const theme = useTheme();
   const {screen} = useOrientation();
   const columns = screen.width < WIDE_SCREEN ? Constants.columnsCards : 3;
-  const scope = useAppSelector(selectPriceScope);
-  const recommendations = useAppSelector(({catalog}) => catalog.itemRecommendations[sid]);
-  const isStale = !!recommendations && recommendations.scope !== scope;
-  // Hide older recommendations whose prices may be in another currency.
-  const strips = useIsCurrencyKnown(!isStale) ? recommendations?.strips : undefined;
-  const hasFailed = useAppSelector(({catalog}) => catalog.failedRecommendations[sid]);
   const links = useAppSelector(({catalog}) => catalog.productLinks?.[id]);
   const counter = useAppSelector(({catalog}) => catalog.counters[sid]?.text_counter);
-
   useEffect(() => {
     dispatch(catalogActions.itemCounterRequest(sid));
     dispatch(catalogActions.productLinksRequest(id));
   }, [dispatch, id, sid]);
-  const load = () => dispatch(catalogActions.allItemRecommendationsRequest(sid));
-  useEffectWhenFocused(() => {
-    if (isNear) {
-      load();
-    }
-  }, `${isNear} ${sid} ${scope}`);
+  const {strips, isStale, hasFailed, load} = useRecommendations(sid, isNear);
 
-  const renderStrip = (kind: keyof typeof TYPES) => {
-    const strip = strips?.[kind];
-    const items = strip?.items ?? [];
-    // Leave out the last row if it isn't full.
-    const inWholeRows = items.slice(0, items.length - (items.length % columns));
-    return (
-      !!strip &&
-      inWholeRows.length > 0 && (
-        <ErrorBoundary key={kind} name="Recommendations of an item" data={strip}>
-          <RelatedItemsBlock
-            type={TYPES[kind]}
-            items={inWholeRows}
-            title={strip.name}
-            algo={strip.algo}
-            itemId={id}
-            isStretched={kind !== 'viewed' && item.hasStretchedPhoto}
-            isList
-            isTrippleColumns={columns === 3}
-            textStyle={styles.title}
-            subContainerStyle={styles.grid}
-          />
-        </ErrorBoundary>
-      )
-    );
-  };
-  const topBlocks = [
-    renderStrip('accessories'),
-    // Show the links only once it is known whether there are accessories above them. Otherwise, the
-    // links would move while the user presses them.
-    (!!strips || !!hasFailed) && !!links?.length && (
-      <View key="links" style={styles.links}>
-        {links.map((link, index) => (
-          <LinkRow key={link.url ?? index} link={link} />
-        ))}
-      </View>
-    ),
-    renderStrip('similar'),
-  ];
+  const renderStrip = (kind: StripProps['kind']) => (
+    <Strip key={kind} kind={kind} strip={strips?.[kind]} item={item} columns={columns} />
+  );
+  const accessories = renderStrip('accessories');
+  const similar = renderStrip('similar');
+  // Show the links only once it is known whether there are accessories above them. Otherwise, the
+  // links would move while the user presses them.
+  const linkRows = (!!strips || !!hasFailed) && !!links?.length && (
+    <View key="links" style={styles.links}>
+      {links.map((link, index) => (
+        <LinkRow key={link.url ?? index} link={link} />
+      ))}
+    </View>
+  );
   return (
     <CurrencySignProvider isStale={isStale}>
-      {/* Reversed, similar items come first and accessories last. */}
-      {isNotInStockOrder && strips?.similar ? topBlocks.reverse() : topBlocks}
+      {isNotInStockOrder && strips?.similar
+        ? [similar, linkRows, accessories]
+        : [accessories, linkRows, similar]}
       {renderStrip('related')}
       {renderStrip('viewed')}
       {!strips &&

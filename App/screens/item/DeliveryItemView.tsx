@@ -23,6 +23,36 @@ type DeliveryItemViewProps = {itemId: number; onRetry: () => void};
 const hasBaseTariff = ({deliveryConditions, messages}: DeliveryTerm) =>
   !!deliveryConditions?.length && !!messages;
 
+type DeliveryCostProps = {term: DeliveryTerm; sign: string; onExplain: () => void};
+
+/** Cost of a delivery. If the order's base tariff is added to it, a link explains the tariff. */
+const DeliveryCost = ({term, sign, onExplain}: DeliveryCostProps) => {
+  const styles = useStyles();
+  const price = !!term.cost && (
+    <Price price={term.cost} currencySign={sign} priceStyle={styles.text} />
+  );
+  if (!hasBaseTariff(term)) {
+    return price || <FText style={styles.text}>Бесплатно</FText>;
+  }
+  return (
+    <>
+      {price && (
+        <View style={styles.sum} testID="baseRate">
+          {price}
+          <FText style={styles.text}> +</FText>
+        </View>
+      )}
+      <TouchableOpacity
+        onPress={onExplain}
+        accessibilityRole="button"
+        testID="deliveryShowBaseTariff"
+      >
+        <FText style={styles.link}>Базовый тариф</FText>
+      </TouchableOpacity>
+    </>
+  );
+};
+
 /** Delivery dates and costs of an item in the selected city. */
 export const DeliveryItemView = ({itemId, onRetry}: DeliveryItemViewProps) => {
   const theme = useTheme();
@@ -41,33 +71,9 @@ export const DeliveryItemView = ({itemId, onRetry}: DeliveryItemViewProps) => {
 
   const chooseCity = () => getInstance()?.push('CityList');
 
-  const renderCost = (term: DeliveryTerm) => {
-    const price = !!term.cost && (
-      <Price price={term.cost} currencySign={sign} priceStyle={styles.text} />
-    );
-    if (!hasBaseTariff(term)) {
-      return price || <FText style={styles.text}>Бесплатно</FText>;
-    }
-    return (
-      <>
-        {price && (
-          <View style={styles.sum} testID="baseRate">
-            {price}
-            <FText style={styles.text}> +</FText>
-          </View>
-        )}
-        <TouchableOpacity
-          onPress={() => {
-            setOpenTerm(term);
-            setIsOpen(true);
-          }}
-          accessibilityRole="button"
-          testID="deliveryShowBaseTariff"
-        >
-          <FText style={styles.link}>Базовый тариф</FText>
-        </TouchableOpacity>
-      </>
-    );
+  const explain = (term: DeliveryTerm) => {
+    setOpenTerm(term);
+    setIsOpen(true);
   };
 
   const renderTerms = () => {
@@ -91,7 +97,9 @@ export const DeliveryItemView = ({itemId, onRetry}: DeliveryItemViewProps) => {
           <FText style={styles.text}>{term.deliveryInfoDate ?? term.deliveryInfo}</FText>
           <FText style={styles.quiet}>{term.deliveryInfoType}</FText>
         </View>
-        <View style={styles.cost}>{renderCost(term)}</View>
+        <View style={styles.cost}>
+          <DeliveryCost term={term} sign={sign} onExplain={() => explain(term)} />
+        </View>
       </View>
     ));
   };

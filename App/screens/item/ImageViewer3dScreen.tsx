@@ -15,24 +15,22 @@ import {useSafeAreaInsets} from 'react-native-safe-area-context';
 /** Distance that a finger moves to turn the item by one photo. */
 const STEP = 6;
 
-/** 360° view of an item, which the user turns by dragging. */
-const ImageViewer3dScreen = ({route, navigation}: ScreenProps<'ImageViewer3d'>) => {
-  const {photos} = route.params;
-  const {top} = useSafeAreaInsets();
-  useEscape(navigation.goBack);
-  const {width, height} = useWindowDimensions();
-  const [isReady, setIsReady] = useState(false);
+/**
+ * Lets the user turn an item by dragging. Returns the index of the photo to show, and whether the
+ * user still needs a hint.
+ */
+const useTurn = (photoCount: number, isEnabled: boolean) => {
   /** Rotation, counted in photos: by earlier drags, and by the current one. */
   const [{turned, byFinger}, setTurn] = useState({turned: 0, byFinger: 0});
   const [isHinted, setIsHinted] = useState(true);
   const rotation = turned + byFinger;
   // Continue with the first photo after the last one, and the other way round. For a negative
   // rotation, `%` alone would return a negative index.
-  const index = ((rotation % photos.length) + photos.length) % photos.length;
+  const index = ((rotation % photoCount) + photoCount) % photoCount;
 
   const drag = Gesture.Pan()
     .withTestId('turn')
-    .enabled(isReady)
+    .enabled(isEnabled)
     .runOnJS(true)
     .onUpdate(({translationX}) => {
       const steps = -Math.trunc(translationX / STEP);
@@ -42,6 +40,17 @@ const ImageViewer3dScreen = ({route, navigation}: ScreenProps<'ImageViewer3d'>) 
     .onFinalize(() =>
       setTurn(current => ({turned: current.turned + current.byFinger, byFinger: 0})),
     );
+  return {drag, index, isHinted};
+};
+
+/** 360° view of an item, which the user turns by dragging. */
+const ImageViewer3dScreen = ({route, navigation}: ScreenProps<'ImageViewer3d'>) => {
+  const {photos} = route.params;
+  const {top} = useSafeAreaInsets();
+  useEscape(navigation.goBack);
+  const {width, height} = useWindowDimensions();
+  const [isReady, setIsReady] = useState(false);
+  const {drag, index, isHinted} = useTurn(photos.length, isReady);
   const side = Math.min(width, height);
   return (
     <View style={styles.screen}>

@@ -8,7 +8,7 @@ import {useAppSelector} from 'App/helpers/hooks/store';
 import {getItemRating} from 'App/helpers/item/ratings';
 import {KeyboardScrollView} from 'App/platform/keyboard';
 import {selectStock} from 'App/store/itemStatus';
-import {useRef, useState} from 'react';
+import {type ReactElement, useRef, useState} from 'react';
 import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
@@ -60,6 +60,67 @@ const useNearEnd = (isLoaded = false) => {
   return {isNearEnd, checkEnd, changeHeights};
 };
 
+type ItemDetailsProps = {
+  item: Item;
+  /** The item's variants, which are between the reviews and the delivery terms. */
+  variants: ReactElement;
+  loadDelivery: () => void;
+  /** Scrolls the page to a vertical position. */
+  onScrollTo: (y: number) => void;
+};
+
+/** Details between an item's price and the recommendations, such as reviews and delivery terms. */
+const ItemDetails = ({item, variants, loadDelivery, onScrollTo}: ItemDetailsProps) => {
+  const {route} = usePressOrigin();
+  const openFromPage = useOpenFromPage();
+  const isInStock = useAppSelector(state => selectStock(state, item.id) === 'inStock');
+  const {average, reviewsCount} = getItemRating(item);
+
+  const openReviews = () =>
+    openFromPage(navigation => {
+      IvuAnalytics.review('click', undefined, route);
+      navigation.push('Reviews', {itemId: item.id, isGift: !!item.isGift});
+    });
+  const writeReview = () =>
+    openFromPage(navigation => {
+      IvuAnalytics.review('write', undefined, route);
+      navigation.push('CreateReview', {item, addTabProfileToClaim: true});
+    });
+  return (
+    <>
+      <RatingBlock
+        itemId={item.id}
+        itemSid={item.sid}
+        meanRating={average}
+        commentsCount={reviewsCount}
+        onOpenReviews={openReviews}
+        onCreateReview={writeReview}
+      />
+      <QuestionsRow item={item} />
+      {variants}
+      {isInStock && !item.isGift && (
+        <ErrorBoundary name="Delivery of an item" data={item}>
+          <DeliveryItemView itemId={item.id} onRetry={loadDelivery} />
+        </ErrorBoundary>
+      )}
+      {item.isAvailableInVurov && <HyperBlock />}
+      {!!item.nutritionFacts?.length && (
+        <ErrorBoundary name="Nutrition facts of an item" data={item}>
+          <NutritionFacts nutritionFacts={item.nutritionFacts} />
+        </ErrorBoundary>
+      )}
+      <ErrorBoundary name="Specifications of an item" data={item}>
+        <Specifications item={item} onScrollToStart={onScrollTo} />
+      </ErrorBoundary>
+      {!!item.notices?.length && (
+        <ErrorBoundary name="Notices of an item" data={item}>
+          <Notices notices={item.notices} />
+        </ErrorBoundary>
+      )}
+    </>
+  );
+};
+
 /**
  * Content of an item's page, from the photos to the recommendations. A sold-out item is collapsed
  * at first: only a summary, its variants and the recommendations are visible.
@@ -67,12 +128,11 @@ const useNearEnd = (isLoaded = false) => {
 export const ItemContent = (props: ItemContentProps) => {
   const {item, page, isSoldOut, isSwitching, currencySign, chooseVariant} = props;
   const {route} = usePressOrigin();
-  const openFromPage = useOpenFromPage();
   const scroll = useRef<ScrollView>(null);
   const {isNearEnd, checkEnd, changeHeights} = useNearEnd(page.isLoaded);
+  /** Whether the user has expanded the details of a sold-out item. */
   const [isExpanded, setIsExpanded] = useState(false);
-  const isInStock = useAppSelector(state => selectStock(state, item.id) === 'inStock');
-  const {average, reviewsCount} = getItemRating(item);
+  const isCollapsed = isSoldOut && !isExpanded;
 
   const handleScroll = ({nativeEvent}: NativeSyntheticEvent<NativeScrollEvent>) => {
     const {contentOffset, layoutMeasurement} = nativeEvent;
@@ -89,16 +149,6 @@ export const ItemContent = (props: ItemContentProps) => {
     IvuAnalytics.productInformationViewAll(isExpanded ? 'collapse' : 'show_full', route);
     setIsExpanded(!isExpanded);
   };
-  const openReviews = () =>
-    openFromPage(navigation => {
-      IvuAnalytics.review('click', undefined, route);
-      navigation.push('Reviews', {itemId: item.id, isGift: !!item.isGift});
-    });
-  const writeReview = () =>
-    openFromPage(navigation => {
-      IvuAnalytics.review('write', undefined, route);
-      navigation.push('CreateReview', {item, addTabProfileToClaim: true});
-    });
 
   const variants = (
     <ErrorBoundary name="Variants of an item" data={item}>
@@ -111,69 +161,42 @@ export const ItemContent = (props: ItemContentProps) => {
           setIsExpanded(true);
           chooseVariant(variantId);
         }}
-        hideMarkdownReason={isSoldOut && !isExpanded}
+        hideMarkdownReason={isCollapsed}
       />
     </ErrorBoundary>
   );
-  const renderDetails = () => (
-    <>
-      <RatingBlock
-        itemId={item.id}
-        itemSid={item.sid}
-        meanRating={average}
-        commentsCount={reviewsCount}
-        onOpenReviews={openReviews}
-        onCreateReview={writeReview}
-      />
-      <QuestionsRow item={item} />
-      {variants}
-      {isInStock && !item.isGift && (
-        <ErrorBoundary name="Delivery of an item" data={item}>
-          <DeliveryItemView itemId={item.id} onRetry={props.loadDelivery} />
-        </ErrorBoundary>
-      )}
-      {item.isAvailableInVurov && <HyperBlock />}
-      {!!item.nutritionFacts?.length && (
-        <ErrorBoundary name="Nutrition facts of an item" data={item}>
-          <NutritionFacts nutritionFacts={item.nutritionFacts} />
-        </ErrorBoundary>
-      )}
-      <ErrorBoundary name="Specifications of an item" data={item}>
-        <Specifications
-          item={item}
-          onScrollToStart={y => scroll.current?.scrollTo({y, animated: true})}
-        />
-      </ErrorBoundary>
-      {!!item.notices?.length && (
-        <ErrorBoundary name="Notices of an item" data={item}>
-          <Notices notices={item.notices} />
-        </ErrorBoundary>
-      )}
-    </>
-  );
   const renderRest = () => {
-    if (page.isLoaded) {
-      return (
-        <>
-          {/* While a sold-out item is collapsed, show only its variants, because another
-              variant may be available. */}
-          {!isSoldOut || isExpanded ? renderDetails() : variants}
-          <ErrorBoundary name="What follows an item" data={item}>
-            <BottomItemView
-              item={item}
-              isNear={isNearEnd || isSoldOut}
-              isNotInStockOrder={isSoldOut}
-            />
-          </ErrorBoundary>
-        </>
+    if (!page.isLoaded) {
+      return page.hasFailed ? (
+        <View style={styles.failed}>
+          <RetryLine text="Не удалось загрузить описание товара." onPress={props.load} />
+        </View>
+      ) : (
+        <Loader style={styles.loader} />
       );
     }
-    return page.hasFailed ? (
-      <View style={styles.failed}>
-        <RetryLine text="Не удалось загрузить описание товара." onPress={props.load} />
-      </View>
-    ) : (
-      <Loader style={styles.loader} />
+    return (
+      <>
+        {isCollapsed ? (
+          // While the details are collapsed, show the variants alone, because another variant may be
+          // available.
+          variants
+        ) : (
+          <ItemDetails
+            item={item}
+            variants={variants}
+            loadDelivery={props.loadDelivery}
+            onScrollTo={y => scroll.current?.scrollTo({y, animated: true})}
+          />
+        )}
+        <ErrorBoundary name="What follows an item" data={item}>
+          <BottomItemView
+            item={item}
+            isNear={isNearEnd || isSoldOut}
+            isNotInStockOrder={isSoldOut}
+          />
+        </ErrorBoundary>
+      </>
     );
   };
 
@@ -190,7 +213,7 @@ export const ItemContent = (props: ItemContentProps) => {
       testID="itemViewScroll"
     >
       {isSoldOut && <NotInStockItemUnit item={item} showFullList={isExpanded} onPress={toggle} />}
-      {(!isSoldOut || isExpanded) && (
+      {!isCollapsed && (
         <>
           <Gallery item={item} />
           <InfoBlock item={item} currencySign={currencySign} isSwitching={isSwitching} />

@@ -34,9 +34,10 @@ export const RatingBlock = (props: RatingBlockProps) => {
   const styles = useStyles();
   const rights = useAppSelector(({catalog}) => catalog.itemOrdered[itemSid ?? '']);
   // A user who can edit their review has written one, even if it isn't counted yet.
-  const count = commentsCount || (rights?.canUserEditReview ? 1 : 0);
+  const hasOwnReview = !!rights?.canUserEditReview;
+  const hasReviews = !!meanRating || hasOwnReview;
 
-  if (!meanRating && !rights?.canUserEditReview) {
+  if (!hasReviews) {
     const canWrite = !!rights?.userCanWriteReview;
     return (
       <ItemViewRow
@@ -49,6 +50,7 @@ export const RatingBlock = (props: RatingBlockProps) => {
       />
     );
   }
+  const count = commentsCount || (hasOwnReview ? 1 : 0);
   return (
     <View style={styles.card}>
       <TouchableOpacity
@@ -80,6 +82,8 @@ const ReviewsPhotos = ({itemId}: {itemId: number}) => {
     return null;
   }
   const hasMore = photos.length > SHOWN;
+  // The last place shows the number of the remaining photos.
+  const visibleCount = hasMore ? SHOWN - 1 : photos.length;
   return (
     <TouchableOpacity
       style={styles.photos}
@@ -90,10 +94,9 @@ const ReviewsPhotos = ({itemId}: {itemId: number}) => {
       testID="itemViewReviewsPhotos"
     >
       <EllipseImages
-        images={photos.slice(0, hasMore ? SHOWN - 1 : SHOWN)}
-        // The last place shows the number of the remaining photos.
+        images={photos.slice(0, visibleCount)}
         withAll={hasMore}
-        sizeItems={photos.length - SHOWN + 1}
+        sizeItems={photos.length - visibleCount}
         size={40}
       />
     </TouchableOpacity>

@@ -1,5 +1,5 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
-import type {InstallmentService} from 'App/api/records/app';
+import type {InstallmentInfo, InstallmentService} from 'App/api/records/app';
 import type {Item} from 'App/api/records/item';
 import {CustomSvgUri} from 'App/components/ui/images/CustomSvgUri';
 import {SheetScrollView} from 'App/components/ui/sheet/SheetScrollView';
@@ -18,38 +18,19 @@ import {TitledSheet} from './TitledSheet';
 
 const TITLE = 'В кредит или в рассрочку';
 
-/** Opens a list of services that let the user pay for the item later, with their terms. */
-export const ServicesButton = ({item}: {item: Item}) => {
-  const dispatch = useAppDispatch();
-  const styles = useStyles();
-  const info = useAppSelector(({stuff}) => stuff.installmentInfo);
-  const [isOpen, setIsOpen] = useState(false);
-  if (!info) {
-    // Reserves room for the row, so that nothing below moves when it appears.
-    return <View style={styles.awaited} />;
-  }
-  const {titles, items = [], icons = {}, iconsOrder = [], notice} = info;
-  if (!items.length) {
-    return null;
-  }
+type ServicesProps = {info: InstallmentInfo; onOpenLink: (link?: string) => void};
 
-  const open = () => {
-    IvuAnalytics.clickCreditOrInstallment(item.sid ?? 0, getItemPrice(item).price ?? 0);
-    setIsOpen(true);
-  };
-  const openOutside = (link?: string) => {
-    setIsOpen(false);
-    if (link) {
-      dispatch(stuffActions.openUrl(link));
-    }
-  };
+/** Services for people and for companies, with their terms. A press opens the service's website. */
+const Services = ({info, onOpenLink}: ServicesProps) => {
+  const styles = useStyles();
+  const {titles, items = [], icons = {}, notice} = info;
   const renderService = ({name, text, link, iconUri = ''}: InstallmentService) => {
     const icon = icons[iconUri];
     return (
       <TouchableOpacity
         key={name}
         style={styles.service}
-        onPress={() => openOutside(link)}
+        onPress={() => onOpenLink(link)}
         accessibilityRole="link"
         accessibilityLabel={`${name}, ${text}`}
       >
@@ -60,6 +41,52 @@ export const ServicesButton = ({item}: {item: Item}) => {
       </TouchableOpacity>
     );
   };
+  return (
+    <SheetScrollView contentContainerStyle={styles.sheet}>
+      <FText style={styles.text}>{titles?.topTile}</FText>
+      <FText style={[styles.text, Fonts.type.bold16]}>{titles?.naturalPerson}</FText>
+      {items.filter(({isEntity}) => !isEntity).map(renderService)}
+      <FText style={[styles.text, Fonts.type.bold16]}>{titles?.entity}</FText>
+      {items.filter(({isEntity}) => isEntity).map(renderService)}
+      <FText style={styles.notice}>
+        {`${notice?.text ?? ''} `}
+        <FText
+          style={[styles.link, Fonts.type.base12]}
+          onPress={() => onOpenLink(notice?.link)}
+          accessibilityRole="link"
+        >
+          {notice?.textWithLink}
+        </FText>
+      </FText>
+    </SheetScrollView>
+  );
+};
+
+/** Opens a list of services that let the user pay for the item later, with their terms. */
+export const ServicesButton = ({item}: {item: Item}) => {
+  const dispatch = useAppDispatch();
+  const styles = useStyles();
+  const info = useAppSelector(({stuff}) => stuff.installmentInfo);
+  const [isOpen, setIsOpen] = useState(false);
+  if (!info) {
+    // Reserves room for the row, so that nothing below moves when it appears.
+    return <View style={styles.awaited} />;
+  }
+  if (!info.items?.length) {
+    return null;
+  }
+
+  const open = () => {
+    IvuAnalytics.clickCreditOrInstallment(item.sid ?? 0, getItemPrice(item).price ?? 0);
+    setIsOpen(true);
+  };
+  const closeAndOpenLink = (link?: string) => {
+    setIsOpen(false);
+    if (link) {
+      dispatch(stuffActions.openUrl(link));
+    }
+  };
+  const {titles, icons = {}, iconsOrder = []} = info;
   const logos = iconsOrder.flatMap(key => icons[key] ?? []);
 
   return (
@@ -86,23 +113,7 @@ export const ServicesButton = ({item}: {item: Item}) => {
         isOpen={isOpen}
         onClose={() => setIsOpen(false)}
       >
-        <SheetScrollView contentContainerStyle={styles.sheet}>
-          <FText style={styles.text}>{titles?.topTile}</FText>
-          <FText style={[styles.text, Fonts.type.bold16]}>{titles?.naturalPerson}</FText>
-          {items.filter(({isEntity}) => !isEntity).map(renderService)}
-          <FText style={[styles.text, Fonts.type.bold16]}>{titles?.entity}</FText>
-          {items.filter(({isEntity}) => isEntity).map(renderService)}
-          <FText style={styles.notice}>
-            {`${notice?.text ?? ''} `}
-            <FText
-              style={[styles.link, Fonts.type.base12]}
-              onPress={() => openOutside(notice?.link)}
-              accessibilityRole="link"
-            >
-              {notice?.textWithLink}
-            </FText>
-          </FText>
-        </SheetScrollView>
+        <Services info={info} onOpenLink={closeAndOpenLink} />
       </TitledSheet>
     </>
   );

@@ -1,6 +1,6 @@
 import type {Item} from 'App/api/records/item';
 import {Constants} from 'App/config/Constants';
-import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
+import {useAppDispatch, useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {useEffectWhenFocused} from 'App/helpers/hooks/useEffectWhenFocused';
 import {useRetryWhenOnline} from 'App/helpers/hooks/useRetryWhenOnline';
 import type {ScreenProps} from 'App/navigation/screen';
@@ -13,27 +13,79 @@ import {useEffect, useEffectEvent, useState} from 'react';
 type ItemPageProps = Pick<ScreenProps<'ItemView'>, 'route' | 'navigation'>;
 
 /**
+ * Returns the id of the variant to show. After the user has chosen another variant, that is the old
+ * one until the new one is loaded.
+ */
+const useShownVariant = (chosenId: number) => {
+  const sign = useAppSelector(selectCurrencyGrapheme);
+  const chosenPage = useAppSelector(state => selectItemPage(state, chosenId));
+  const [shownId, setShownId] = useState(chosenId);
+  // Wait for the price in the current currency. Otherwise the variant would appear with its old
+  // price.
+  const canShowChosen = chosenPage.isLoaded && chosenPage.currencySign === sign;
+  if (shownId !== chosenId && canShowChosen) {
+    setShownId(chosenId);
+  }
+  return shownId;
+};
+
+/** Keeps the data of a page's items in the store until the page closes. */
+const useStoredItemData = (itemId: number, pageKey: string) => {
+  const dispatch = useAppDispatch();
+  useEffect(() => {
+    dispatch(catalogActions.itemPageOpened(itemId, pageKey));
+  }, [dispatch, itemId, pageKey]);
+  useEffect(
+    () => () => {
+      dispatch(catalogActions.clearItemViewData(pageKey));
+      dispatch(stuffActions.clearScreen(pageKey));
+    },
+    [dispatch, pageKey],
+  );
+};
+
+/**
+ * Calls `undoChoice` and shows a message if the variant that the user has chosen can't be loaded.
+ * `isSwitching` is true while another variant is visible.
+ */
+const useFailedSwitch = (chosenId: number, isSwitching: boolean, undoChoice: () => void) => {
+  const {dispatch, getState} = useAppStore();
+  const {hasFailed, isMissing} = useAppSelector(state => selectItemPage(state, chosenId));
+  const hasSwitchFailed = isSwitching && !!(hasFailed || isMissing);
+  const handleFailure = useEffectEvent(() => {
+    if (selectItemPage(getState(), chosenId).isLoading) {
+      // Ignore the failure of an earlier request while a new one is loading.
+      return;
+    }
+    undoChoice();
+    dispatch(
+      stuffActions.showToastMessage({
+        toastType: Constants.toastType.error,
+        text: 'Не удалось показать этот вариант. Попробуйте ещё раз',
+      }),
+    );
+  });
+  useEffect(() => {
+    if (hasSwitchFailed) {
+      handleFailure();
+    }
+  }, [hasSwitchFailed]);
+};
+
+/**
  * Loads the item of a page and everything that belongs to it. Reloads when the currency, the city
  * or the user changes. After the user has chosen another variant, the old one stays visible until
  * the new one is loaded.
  */
 export const useItemPage = ({route, navigation}: ItemPageProps) => {
   const {key} = route;
+  /** Id of the chosen variant, which may still be loading. */
   const {itemId} = route.params;
   const {dispatch, getState} = useAppStore();
-  const sign = useAppSelector(selectCurrencyGrapheme);
   const scope = useAppSelector(selectPriceScope);
   const buyerKey = useAppSelector(selectBuyerKeyParts);
-
-  /** Id of the visible variant. `itemId` is the chosen one, which may still be loading. */
-  const [shownId, setShownId] = useState(itemId);
-  const requestedPage = useAppSelector(state => selectItemPage(state, itemId));
+  const shownId = useShownVariant(itemId);
   const isSwitching = shownId !== itemId;
-  // Wait for the price in the current currency. Otherwise the variant would appear with its old
-  // price.
-  if (isSwitching && requestedPage.isLoaded && requestedPage.currencySign === sign) {
-    setShownId(itemId);
-  }
   const item = useAppSelector(state => selectItemById(state, shownId));
   const page = useAppSelector(state => selectItemPage(state, shownId));
 
@@ -50,37 +102,10 @@ export const useItemPage = ({route, navigation}: ItemPageProps) => {
   useEffectWhenFocused(load, JSON.stringify([itemId, scope, buyerKey]));
   // If nothing is loaded yet, the page has a retry button instead.
   useRetryWhenOnline(page.isLoaded && page.hasFailed ? load : undefined);
-
-  useEffect(() => {
-    dispatch(catalogActions.itemPageOpened(itemId, key));
-  }, [dispatch, itemId, key]);
-  useEffect(
-    () => () => {
-      dispatch(catalogActions.clearItemViewData(key));
-      dispatch(stuffActions.clearScreen(key));
-    },
-    [dispatch, key],
+  useStoredItemData(itemId, key);
+  useFailedSwitch(itemId, isSwitching, () =>
+    navigation.setParams({itemId: shownId, itemSid: item.sid}),
   );
-
-  const hasSwitchFailed = isSwitching && !!(requestedPage.hasFailed || requestedPage.isMissing);
-  const goBackToShown = useEffectEvent(() => {
-    if (selectItemPage(getState(), itemId).isLoading) {
-      // Ignore the failure of an earlier request while a new one is loading.
-      return;
-    }
-    navigation.setParams({itemId: shownId, itemSid: item.sid});
-    dispatch(
-      stuffActions.showToastMessage({
-        toastType: Constants.toastType.error,
-        text: 'Не удалось показать этот вариант. Попробуйте ещё раз',
-      }),
-    );
-  });
-  useEffect(() => {
-    if (hasSwitchFailed) {
-      goBackToShown();
-    }
-  }, [hasSwitchFailed]);
 
   const chooseVariant = (variantId: number) => {
     if (selectIsOffline(getState())) {

@@ -48,6 +48,7 @@ type ReasonProps = {
 const Reason = ({reason, isChecked, comment, onPress, onEditComment}: ReasonProps) => {
   const styles = useStyles();
   const {name = '', type} = reason;
+  const hasCommentField = !!comment || (isChecked && type === other);
   return (
     <View style={styles.reason}>
       <TouchableOpacity
@@ -60,7 +61,7 @@ const Reason = ({reason, isChecked, comment, onPress, onEditComment}: ReasonProp
         <FText style={styles.name}>{capitalize(name)}</FText>
         <RadioButton isChecked={isChecked} />
       </TouchableOpacity>
-      {(!!comment || (type === other && isChecked)) && (
+      {hasCommentField && (
         <Input
           label="Ваш комментарий"
           placeholder="Укажите причину отмены здесь."

@@ -65,10 +65,18 @@ const JPMainScreen = ({navigation}: ScreenProps<'JPMain'>) => {
     const showInfo = () => dispatch(stuffActions.showSwipeModal('PurchaseInfo'));
     navigation.setParams({data: [{label: 'Информация', Icon: InfoCircle, onPress: showInfo}]});
   }, [navigation, dispatch]);
-  // Without an active purchase, there are no requests. This is certain once the purchase is loaded,
-  // or if the user has none.
-  const isCountKnown = isActive ? list.isLoaded : !purchaseId || !!purchase;
-  const subtitle = isCountKnown ? setSubtitle(COUNT, isActive ? count : 0) : undefined;
+
+  /** Returns the number of requests as a text. Undefined until the number is certain. */
+  const getSubtitle = () => {
+    if (isActive) {
+      return list.isLoaded ? setSubtitle(COUNT, count) : undefined;
+    }
+    // Without an active purchase, there are no requests. This is certain once the purchase is
+    // loaded, or if the user has none.
+    const isCertain = !!purchase || !purchaseId;
+    return isCertain ? setSubtitle(COUNT, 0) : undefined;
+  };
+  const subtitle = getSubtitle();
   useEffect(() => navigation.setParams({subtitle}), [navigation, subtitle]);
 
   if (purchaseId && !purchase) {

@@ -76,16 +76,46 @@ const Face = ({organizer: {id, name = '', photo_url: photo}, isChosen}: FaceProp
 /** Ids of the delivery methods in analytics events. */
 const ANALYTICS_IDS = {address: 1, pickupPoint: 2};
 
-/** Organiser who can deliver the order, with their terms and delivery methods. */
-export const JPOrganizerItem = ({organizer}: {organizer: JPOrganizer}) => {
+/** Delivery date, payment methods and other terms of an organiser. */
+const Terms = ({organizer}: {organizer: JPOrganizer}) => {
+  const styles = useStyles();
+  const [isOpen, setIsOpen] = useState(false);
+  const {organizer_info, jp_prepayment, jp_payment_types} = organizer;
+  const arrival = getArrival(organizer.delivery_date);
+  const payments = jp_payment_types?.map(type => type.name).join(', ');
+  return (
+    <>
+      {!!arrival && (
+        <FText style={styles.text}>
+          {`Ориентировочная дата доставки к организатору: ${arrival}`}
+        </FText>
+      )}
+      {!!jp_prepayment && (
+        <FText
+          style={styles.text}
+        >{`Предоплата: ${formatRoubles(Math.ceil(jp_prepayment))}`}</FText>
+      )}
+      {!!payments && <FText style={styles.text}>{payments}</FText>}
+      {isOpen && <FText style={styles.text}>{organizer_info}</FText>}
+      {!!organizer_info && (
+        <TouchableRow
+          title={isOpen ? 'Свернуть' : 'Подробнее'}
+          titleStyle={styles.link}
+          onPress={() => setIsOpen(!isOpen)}
+        />
+      )}
+    </>
+  );
+};
+
+type DeliveryChoiceProps = {organizer: JPOrganizer; isChosen: boolean};
+
+/** Buttons for the delivery methods of an organiser. Each opens a page for the address. */
+const DeliveryChoice = ({organizer, isChosen}: DeliveryChoiceProps) => {
   const styles = useStyles();
   const push = usePushOnce();
   const order = useAppSelector(orderSelector);
-  const [isOpen, setIsOpen] = useState(false);
-  const {id, name = '', organizer_info, jp_prepayment, jp_purchase, jp_payment_types} = organizer;
-  const isChosen = !!jp_purchase?.id && jp_purchase.id === order.jp_purchase_id;
-  const arrival = getArrival(organizer.delivery_date);
-  const payments = jp_payment_types?.map(type => type.name).join(', ');
+  const {id, name = ''} = organizer;
 
   const report = (method: keyof typeof ANALYTICS_IDS) => {
     const element = `delivery-stage-${Constants.jpCategoryAnalyticsId}-${ANALYTICS_IDS[method]}`;
@@ -105,6 +135,34 @@ export const JPOrganizerItem = ({organizer}: {organizer: JPOrganizer}) => {
   };
   return (
     <>
+      <FText style={styles.question}>Выберите способ доставки</FText>
+      <View style={styles.buttons}>
+        <DeliveryButton
+          title="Адресная доставка"
+          deliveries={organizer.jp_address_delivery}
+          isChosen={isChosen && !!order.userDeliveryAddress}
+          onPress={openAddress}
+        />
+        <DeliveryButton
+          title="Пункты выдачи"
+          deliveries={organizer.jp_pickup_delivery}
+          isChosen={isChosen && !!order.jp_delivery_pickup_address}
+          onPress={openPoints}
+        />
+      </View>
+    </>
+  );
+};
+
+/** Organiser who can deliver the order, with their terms and delivery methods. */
+export const JPOrganizerItem = ({organizer}: {organizer: JPOrganizer}) => {
+  const styles = useStyles();
+  const push = usePushOnce();
+  const purchaseId = useAppSelector(state => orderSelector(state).jp_purchase_id);
+  const {id, name = '', jp_purchase} = organizer;
+  const isChosen = !!jp_purchase?.id && jp_purchase.id === purchaseId;
+  return (
+    <>
       <View style={[styles.card, isChosen && styles.chosen]} testID={`organizer-${id}`}>
         <View style={styles.head}>
           <View style={styles.texts}>
@@ -117,40 +175,8 @@ export const JPOrganizerItem = ({organizer}: {organizer: JPOrganizer}) => {
           </View>
           <Face organizer={organizer} isChosen={isChosen} />
         </View>
-        {!!arrival && (
-          <FText style={styles.text}>
-            {`Ориентировочная дата доставки к организатору: ${arrival}`}
-          </FText>
-        )}
-        {!!jp_prepayment && (
-          <FText
-            style={styles.text}
-          >{`Предоплата: ${formatRoubles(Math.ceil(jp_prepayment))}`}</FText>
-        )}
-        {!!payments && <FText style={styles.text}>{payments}</FText>}
-        {isOpen && <FText style={styles.text}>{organizer_info}</FText>}
-        {!!organizer_info && (
-          <TouchableRow
-            title={isOpen ? 'Свернуть' : 'Подробнее'}
-            titleStyle={styles.link}
-            onPress={() => setIsOpen(!isOpen)}
-          />
-        )}
-        <FText style={styles.question}>Выберите способ доставки</FText>
-        <View style={styles.buttons}>
-          <DeliveryButton
-            title="Адресная доставка"
-            deliveries={organizer.jp_address_delivery}
-            isChosen={isChosen && !!order.userDeliveryAddress}
-            onPress={openAddress}
-          />
-          <DeliveryButton
-            title="Пункты выдачи"
-            deliveries={organizer.jp_pickup_delivery}
-            isChosen={isChosen && !!order.jp_delivery_pickup_address}
-            onPress={openPoints}
-          />
-        </View>
+        <Terms organizer={organizer} />
+        <DeliveryChoice organizer={organizer} isChosen={isChosen} />
       </View>
       <Separator />
     </>

@@ -69,9 +69,10 @@ export const SingleBanner = ({block}: HomeBlockProps<'SingleBanner'>) => {
   // time.
   const [ended, setEnded] = useState<string>();
   const isStartupOver = useIsStartupOver();
-  return value && ended === value ? (
-    <EmptyBlock />
-  ) : (
+  if (value && ended === value) {
+    return <EmptyBlock />;
+  }
+  return (
     <BannerPicture
       banner={banner}
       style={styles.single}

@@ -9,19 +9,21 @@ import type {HomeBlockProps} from './homeBlocks';
 export const Links = ({block}: HomeBlockProps<'LinkIcons' | 'SocialMedia' | 'Categories'>) => {
   const {type} = block;
   const {items, title} = block.data;
-  const usualTitle = type === 'SocialMedia' ? 'Мы в соцсетях' : '';
+  const isSocialMedia = type === 'SocialMedia';
+  const isCategories = type === 'Categories';
+  const defaultTitle = isSocialMedia ? 'Мы в соцсетях' : '';
   const dispatch = useAppDispatch();
   const hasRowHeadings = useHasRowHeadings();
   return (
     <FastOfferCarousel
       items={items}
       type={type}
-      title={title ?? usualTitle}
+      title={title ?? defaultTitle}
       openUrl={link => dispatch(stuffActions.openUrl(link))}
-      hideBackground={type === 'SocialMedia'}
-      imageStyle={type !== 'Categories' && styles.icon}
-      offerStyle={type === 'Categories' && styles.category}
-      style={type === 'SocialMedia' && hasRowHeadings && styles.apart}
+      hideBackground={isSocialMedia}
+      imageStyle={!isCategories && styles.icon}
+      offerStyle={isCategories && styles.category}
+      style={isSocialMedia && hasRowHeadings && styles.apart}
     />
   );
 };

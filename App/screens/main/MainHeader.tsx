@@ -125,6 +125,7 @@ export const MainHeader = ({scrollY, insetTop, data}: MainHeaderProps) => {
     IvuAnalytics.viewSearchHistory('main');
   };
 
+  const isPromoBehindSearch = isPromoShown && !isPromoGone;
   // On iOS, the header's height and the padding of its top row include the status bar.
   const top = isIOS ? 0 : insetTop;
 
@@ -146,7 +147,7 @@ export const MainHeader = ({scrollY, insetTop, data}: MainHeaderProps) => {
           isStub
           onPress={openSearch}
           // Over the promotion, the search bar has its light colours in dark mode, too.
-          isDarkMode={isDarkMode && (!isPromoShown || isPromoGone)}
+          isDarkMode={isDarkMode && !isPromoBehindSearch}
           style={fixed.searchBar}
           darkStyle={fixed.searchBarDark}
         />

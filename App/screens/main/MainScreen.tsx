@@ -54,15 +54,19 @@ const useRefreshBehindCamera = () => {
   }, []);
 };
 
+/** Whether the screen is focused, or has been focused before. */
+const useWasFocused = (isFocused: boolean) => {
+  const [wasFocused, setWasFocused] = useState(isFocused);
+  if (isFocused && !wasFocused) {
+    setWasFocused(true);
+  }
+  return wasFocused;
+};
+
 /** Home page, composed by the server. */
 const MainScreen = ({navigation, route}: ScreenProps<'Catalog'>) => {
   const isFocused = useIsScreenFocused();
-  // Wait until the page is focused. While a page from a link covers it, the blocks have no size,
-  // and the list would render nearly all of them.
-  const [wasSeen, setWasSeen] = useState(isFocused);
-  if (isFocused && !wasSeen) {
-    setWasSeen(true);
-  }
+  const wasFocused = useWasFocused(isFocused);
   const {blocks, isLoading, retry, refresh, loadMore, ...pages} = useHomeBlocks();
   const isAskedToRate = useAppSelector(
     state => !!selectUser(state) && !!getItemsForEvaluation(state)?.length,
@@ -76,7 +80,9 @@ const MainScreen = ({navigation, route}: ScreenProps<'Catalog'>) => {
   useTopOnTabPress(list);
   useScrollReset(pages, list);
 
-  if (!wasSeen) {
+  // Wait until the page is focused. While a page from a link covers it, the blocks have no size,
+  // and the list would render nearly all of them.
+  if (!wasFocused) {
     return <MainScreenSkeleton />;
   }
   if (blocks.length === 0) {

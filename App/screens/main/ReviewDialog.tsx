@@ -24,19 +24,10 @@ import {scheduleOnRN} from 'react-native-worklets';
 
 const SLIDE_MS = 250;
 
-/**
- * Panel at the bottom of the page that asks the user to rate their purchases. Both buttons close
- * it, and the user can also drag it down.
- */
-const Curtain = ({onHidden}: {onHidden: () => void}) => {
-  const dispatch = useAppDispatch();
+/** Reports the panel once it has been visible for two seconds. */
+const useViewReport = () => {
   const {route} = usePressOrigin();
   const isFocused = useIsScreenFocused();
-  const styles = useStyles();
-  const [height, setHeight] = useState(0);
-  useBottomBar(height);
-
-  // Report the panel once it has been visible for two seconds.
   useEffect(() => {
     if (isFocused) {
       const view = () => IvuAnalytics.curtainReview('view', undefined, route);
@@ -44,7 +35,13 @@ const Curtain = ({onHidden}: {onHidden: () => void}) => {
       return () => clearTimeout(timer);
     }
   }, [isFocused, route]);
+};
 
+/**
+ * Lets the user drag a panel of this height down, out of the window. Returns the gesture, the
+ * panel's animated style, and a function that hides the panel without a gesture.
+ */
+const useSlideDown = (height: number, onHidden: () => void) => {
   const offset = useSharedValue(0);
   const moving = useAnimatedStyle(() => ({transform: [{translateY: offset.value}]}));
   const slideAway = () => {
@@ -69,6 +66,21 @@ const Curtain = ({onHidden}: {onHidden: () => void}) => {
         offset.set(withSpring(0));
       }
     });
+  return {drag, moving, slideAway};
+};
+
+/**
+ * Panel at the bottom of the page that asks the user to rate their purchases. Both buttons close
+ * it, and the user can also drag it down.
+ */
+const Curtain = ({onHidden}: {onHidden: () => void}) => {
+  const dispatch = useAppDispatch();
+  const {route} = usePressOrigin();
+  const styles = useStyles();
+  const [height, setHeight] = useState(0);
+  useBottomBar(height);
+  useViewReport();
+  const {drag, moving, slideAway} = useSlideDown(height, onHidden);
 
   const rate = () => {
     IvuAnalytics.curtainReview('done', undefined, route);

@@ -7,19 +7,30 @@ import {getLatestList, toQueryKey} from 'App/store/pagedList';
 import {selectBuyerKeyParts, selectCurrencyGrapheme} from 'App/store/user';
 import {useEffect} from 'react';
 
-/** Returns the query key, with everything that the prices and offers of the page depend on. */
-const useQueryKey = () => {
-  const dispatch = useAppDispatch();
+/**
+ * Returns a query key with everything that the prices and offers of the page depend on. Undefined
+ * until the city is known.
+ */
+const useAudience = () => {
   const cityId = useAppSelector(getSelectedCityId);
   const currency = useAppSelector(selectCurrencyGrapheme);
   const buyerKey = useAppSelector(selectBuyerKeyParts);
+  if (!cityId) {
+    return undefined;
+  }
   // Each city has its own page, so the user starts at its top. For another user or currency, the
   // scroll position stays.
-  const audience = cityId
-    ? toQueryKey({cityId, refreshOn: {currency, buyer: buyerKey}})
-    : undefined;
-  // At startup, the page loads before the city and the user are known. Once they are, its blocks
-  // only get the new key, and the page doesn't load again.
+  return toQueryKey({cityId, refreshOn: {currency, buyer: buyerKey}});
+};
+
+/**
+ * Returns the query key of the page. At startup, the page loads with a fixed key, before the city
+ * and the user are known. Once they are, its blocks only get their key, and the page doesn't load
+ * again.
+ */
+const useQueryKey = () => {
+  const dispatch = useAppDispatch();
+  const audience = useAudience();
   const hasInitialKey = useAppSelector(({category}) => {
     const {pending, loadedKey} = category.homeBlocks;
     return (pending?.key ?? loadedKey) === INITIAL_HOME_KEY;
@@ -44,26 +55,34 @@ export const useHomeBlocks = () => {
     dispatch(categoryActions.homeBlocksRequest({row_num, reset: page === 1, queryKey}));
   };
   const {items: blocks = [], failure, retry, ...list} = usePagedList(pages, {queryKey, load});
+  const {hasFailedUpdate, isStale} = list;
   /**
    * Whether the visible blocks still belong to another city, because the update has failed. For a
    * new city, `scrollKey` changes at once, and `loadedKey` only when its blocks have loaded.
    */
-  const isOtherCityShown = list.hasFailedUpdate && list.scrollKey !== list.loadedKey;
+  const isOtherCityShown = hasFailedUpdate && list.scrollKey !== list.loadedKey;
+  /** Whether the first response hasn't arrived. Its request may start only after this render. */
+  const isWaiting = !list.isLoaded && !failure;
+
   // Retry automatically only while the page shows blocks of the current city. Otherwise, it shows a
   // retry button, which also retries automatically.
-  useRetryWhenOnline(failure && blocks.length && !isOtherCityShown ? retry : undefined);
+  const retriesAutomatically = !!failure && blocks.length > 0 && !isOtherCityShown;
+  useRetryWhenOnline(retriesAutomatically ? retry : undefined);
+
+  // The list shows no error at its end, so retry when the user reaches it.
+  const hasFailedNextBlocks = !!failure && !hasFailedUpdate;
+  const hasFailedStaleBlocks = hasFailedUpdate && isStale;
+  const retriesAtEnd = hasFailedNextBlocks || hasFailedStaleBlocks;
 
   return {
     blocks,
     loadedKey: list.loadedKey,
     scrollKey: list.scrollKey,
-    isStale: list.isStale,
+    isStale,
     hasFailedUpdate: isOtherCityShown,
-    isLoading: list.isLoading || !(list.isLoaded || failure),
+    isLoading: list.isLoading || isWaiting,
     retry,
     refresh: list.refresh,
-    // Retry when the user reaches the end of the list, because the list shows no error there. This
-    // applies if the next blocks have failed to load, or the update of stale blocks.
-    loadMore: failure && (list.isStale || !list.hasFailedUpdate) ? retry : list.loadMore,
+    loadMore: retriesAtEnd ? retry : list.loadMore,
   };
 };

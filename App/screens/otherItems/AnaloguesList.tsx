@@ -1,4 +1,5 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import type {Item} from 'App/api/records/item';
 import {PureItemList} from 'App/components/itemList/PureItemList';
 import {useItemList} from 'App/components/itemList/useItemList';
 import {useListWithParts} from 'App/components/itemList/useListWithParts';
@@ -7,6 +8,7 @@ import {Constants} from 'App/config/Constants';
 import {PressOriginProvider, usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {selectItemStatus, selectStock} from 'App/store/itemStatus';
+import {compact} from 'es-toolkit/array/compact';
 import {useEffect, useRef} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {useOnUnmount} from './useOnUnmount';
@@ -21,39 +23,52 @@ type AnaloguesListProps = {
   emptyType: 'analogues' | 'similarWaitingList';
 };
 
-/** Similar items that can be bought instead of an item. */
-export const AnaloguesList = ({listId, itemSid, rsId, emptyType}: AnaloguesListProps) => {
-  const {route} = usePressOrigin();
-  const list = useItemList(listId, {similarTo: itemSid});
-  const {items = []} = list;
-  const [first] = items;
-  // If there is only one similar item and it is sold out as well, hide it: it doesn't help the
-  // user.
+/**
+ * Returns the stock of the only item in a list. A list with more items counts as known and not sold
+ * out.
+ */
+const useOnlyItemStock = (items: Item[]) => {
+  const onlyItem = items.length === 1 ? items[0] : undefined;
+  const isKnown = useAppSelector(state => !onlyItem || !!selectItemStatus(state, onlyItem.id).id);
   const isSoldOut = useAppSelector(
-    state => items.length === 1 && !!first && selectStock(state, first.id) !== 'inStock',
+    state => !!onlyItem && selectStock(state, onlyItem.id) !== 'inStock',
   );
-  // Wait for the stock of a single item. Otherwise the list would look empty until it is known.
-  const isStockKnown = useAppSelector(
-    state => items.length !== 1 || !first || !!selectItemStatus(state, first.id).id,
-  );
-  const [visibleList] = useListWithParts(list, isStockKnown);
-  useOnUnmount(() => IvuAnalytics.closeAnalogues());
+  return {isKnown, isSoldOut};
+};
 
+/** Reports each loaded item to the analytics once. */
+const useItemsReport = (items: Item[], rsId?: string) => {
+  const {route} = usePressOrigin();
   const reported = useRef(new Set<number>());
   useEffect(() => {
-    const sids = items.flatMap(({sid}) => (sid && !reported.current.has(sid) ? sid : []));
-    if (sids.length) {
-      for (const sid of sids) {
+    const sids = compact(items.map(({sid}) => sid));
+    const newSids = sids.filter(sid => !reported.current.has(sid));
+    if (newSids.length) {
+      for (const sid of newSids) {
         reported.current.add(sid);
       }
-      IvuAnalytics.rsView(algo, sids, rsId, undefined, route);
+      IvuAnalytics.rsView(algo, newSids, rsId, undefined, route);
     }
   }, [items, rsId, route]);
+};
+
+/** Similar items that can be bought instead of an item. */
+export const AnaloguesList = ({listId, itemSid, rsId, emptyType}: AnaloguesListProps) => {
+  const list = useItemList(listId, {similarTo: itemSid});
+  const {items = []} = list;
+  const stock = useOnlyItemStock(items);
+  // Wait for the stock of a single item. Otherwise the list would look empty until it is known.
+  const [visibleList] = useListWithParts(list, stock.isKnown);
+  // If there is only one similar item and it is sold out as well, hide it: it doesn't help the
+  // user.
+  const isOnlyItemHidden = !!visibleList.items && stock.isSoldOut;
+  useOnUnmount(() => IvuAnalytics.closeAnalogues());
+  useItemsReport(items, rsId);
 
   return (
     <PressOriginProvider algo={algo} rsId={rsId}>
       <PureItemList
-        list={visibleList.items && isSoldOut ? {...visibleList, items: []} : visibleList}
+        list={isOnlyItemHidden ? {...visibleList, items: []} : visibleList}
         customListType="cards"
         isAnalog
         header={<View style={styles.top} />}

@@ -1,3 +1,4 @@
+import type {CartItem} from 'App/api/records/cart';
 import {Button} from 'App/components/ui/buttons/Button';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
@@ -22,6 +23,37 @@ import {useNoticeItems} from './useNoticeItems';
 
 const MAX_PICTURES = 4;
 
+type ItemPicturesProps = {
+  items: CartItem[];
+  /** Number of all items, including those that aren't loaded yet. */
+  count?: number;
+};
+
+/** Pictures of the first items, and the number of the others. */
+const ItemPictures = ({items, count}: ItemPicturesProps) => {
+  const styles = useStyles();
+  const hasMore = items.length > MAX_PICTURES;
+  // The number takes the place of the last picture.
+  const visibleItems = hasMore ? items.slice(0, MAX_PICTURES - 1) : items;
+  return (
+    <View style={styles.pictures}>
+      {visibleItems.map(item => (
+        <ImageWithErrorHandler
+          key={item.id}
+          source={{uri: getItemPhoto(item)}}
+          style={styles.picture}
+        />
+      ))}
+      {hasMore && (
+        <View style={[styles.picture, styles.more]}>
+          <FText style={styles.count}>Ещё</FText>
+          <FText style={styles.count}>{`+${(count ?? items.length) - visibleItems.length}`}</FText>
+        </View>
+      )}
+    </View>
+  );
+};
+
 /**
  * Notice that medicines can't be ordered together with other items. The user chooses which part to
  * order first.
@@ -36,9 +68,8 @@ export const DrugsNotice = (props: NoticeProps) => {
   const sign = useAppSelector(selectCurrencyGrapheme) ?? '';
   const {isBusy, excludeGroup} = useNoticeActions(props);
   const {main, secondary} = data?.buttons ?? {};
-  const visibleItems = items.length > MAX_PICTURES ? items.slice(0, MAX_PICTURES - 1) : items;
   // A button without a group of items to exclude only closes the notice.
-  const toPress = (group?: number | string) => () => (group ? excludeGroup(group) : onClose());
+  const choose = (group?: number | string) => (group ? excludeGroup(group) : onClose());
 
   return (
     <>
@@ -52,29 +83,13 @@ export const DrugsNotice = (props: NoticeProps) => {
           {!!count && <FText style={styles.count}>{getItemsProfileDeclension(count)}</FText>}
           {failure && <RetryButton onPress={retry} isOnlyStub />}
           {isLoading && !items.length && <Loader />}
-          <View style={styles.pictures}>
-            {visibleItems.map(item => (
-              <ImageWithErrorHandler
-                key={item.id}
-                source={{uri: getItemPhoto(item)}}
-                style={styles.picture}
-              />
-            ))}
-            {items.length > visibleItems.length && (
-              <View style={[styles.picture, styles.more]}>
-                <FText style={styles.count}>Ещё</FText>
-                <FText style={styles.count}>
-                  {`+${(count ?? items.length) - visibleItems.length}`}
-                </FText>
-              </View>
-            )}
-          </View>
+          <ItemPictures items={items} count={count} />
           {main && (
             <Button
               type={main.sum ? 'subtitle' : 'primaryM'}
               title={main.text}
               subtitle={main.sum ? String(main.sum) : undefined}
-              onPress={toPress(main.transferAction)}
+              onPress={() => choose(main.transferAction)}
               disabled={isBusy}
             />
           )}
@@ -85,7 +100,7 @@ export const DrugsNotice = (props: NoticeProps) => {
           {
             title: secondary?.text ?? 'Готово',
             sum: secondary?.sum,
-            onPress: toPress(secondary?.transferAction),
+            onPress: () => choose(secondary?.transferAction),
             disabled: isBusy,
           },
         ]}

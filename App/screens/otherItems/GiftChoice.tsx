@@ -18,26 +18,33 @@ import {OtherItemListHeader} from './OtherItemListHeader';
 
 type GiftChoiceProps = {listId: string; promotionId?: number; onClose: () => void};
 
-/** Gifts of a promotion. The server reserves each gift as soon as the user selects it. */
-export const GiftChoice = ({listId, promotionId, onClose}: GiftChoiceProps) => {
+/** Loads the gifts of a promotion. `stat` says how many are available and how many are selected. */
+const useGifts = (listId: string, promotionId?: number) => {
   const dispatch = useAppDispatch();
   const userId = useAppSelector(selectUserID);
-  const userPromotionId = useAppSelector(selectUserPromotionId);
-  const id = promotionId ?? userPromotionId;
-  const promotion = useAppSelector(state => selectPromotion(state, id));
-  const stat = useAppSelector(state => selectGiftStat(state, id));
-  const pages = useAppSelector(state => selectPagedGifts(state, id));
-  const queryKey = toQueryKey({listId, id, userId});
+  const promotion = useAppSelector(state => selectPromotion(state, promotionId));
+  const stat = useAppSelector(state => selectGiftStat(state, promotionId));
+  const pages = useAppSelector(state => selectPagedGifts(state, promotionId));
+  const queryKey = toQueryKey({listId, id: promotionId, userId});
   const list = usePagedList(pages, {
     queryKey,
-    isReady: !!id,
+    isReady: !!promotionId,
     load: () => {
-      if (id) {
-        dispatch(giftActions.getGiftsIdsRequest(id, queryKey));
-        dispatch(giftActions.getStatGiftsRequest(id));
+      if (promotionId) {
+        dispatch(giftActions.getGiftsIdsRequest(promotionId, queryKey));
+        dispatch(giftActions.getStatGiftsRequest(promotionId));
       }
     },
   });
+  return {promotion, stat, list};
+};
+
+/** Gifts of a promotion. The server reserves each gift as soon as the user selects it. */
+export const GiftChoice = ({listId, promotionId, onClose}: GiftChoiceProps) => {
+  const dispatch = useAppDispatch();
+  const userPromotionId = useAppSelector(selectUserPromotionId);
+  const id = promotionId ?? userPromotionId;
+  const {promotion, stat, list} = useGifts(listId, id);
   const choose = (sid = 0, qty = 0) => {
     if (id) {
       dispatch(giftActions.changeReserveGiftsRequest({set_id: id, item_sid: sid, qty}));
@@ -46,7 +53,10 @@ export const GiftChoice = ({listId, promotionId, onClose}: GiftChoiceProps) => {
   };
   const hasNoneLeft = !!stat && (stat.stock_gifts ?? 0) <= 0;
   const empty = <EmptyData type="noMatchingProducts" testID="emptyCart" />;
-  return id ? (
+  if (!id) {
+    return empty;
+  }
+  return (
     <>
       <ItemList
         list={list}
@@ -69,7 +79,5 @@ export const GiftChoice = ({listId, promotionId, onClose}: GiftChoiceProps) => {
         buttons={[{title: 'Готово', onPress: onClose, disabled: stat?.gifts_in_cart === 0}]}
       />
     </>
-  ) : (
-    empty
   );
 };

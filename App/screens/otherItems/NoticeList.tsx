@@ -27,26 +27,28 @@ const renderRow = (row: CartNoticeType['row'], item: CartItem, index: number) =>
   }
 };
 
-/** Cart items that a notice is about, with buttons to exclude or remove them. */
-export const NoticeList = (props: NoticeProps) => {
-  const {listId, noticeType, onClose} = props;
-  const {kind, text, weight, data, isResolved} = useNotice(noticeType);
-  const list = useNoticeItems(listId, noticeType);
-  const {isBusy, proceed, excludeGroup, removeAll} = useNoticeActions(props);
-  const isConfirmed = useRef(false);
-  const report = (action: 'back' | 'ok' | 'read_in_full' | 'collapse') =>
-    kind.report && IvuAnalytics[kind.report](action);
-  useOnUnmount(() => report(isConfirmed.current ? 'ok' : 'back'));
+type NoticeButtonsProps = {
+  notice: ReturnType<typeof useNotice>;
+  actions: ReturnType<typeof useNoticeActions>;
+  /** Whether the notice has no items, although its cause still exists. */
+  isEmpty: boolean;
+  isInCheckout: boolean;
+  onConfirm: () => void;
+};
+
+/** Buttons below the items of a notice. They depend on its type and on whether it is resolved. */
+const NoticeButtons = (props: NoticeButtonsProps) => {
+  const {kind, text, data, isResolved} = props.notice;
+  const {isBusy, proceed, removeAll} = props.actions;
 
   const getButtons = (): BarButton[] => {
-    const {text: title = 'Готово', transferAction: group} = data?.buttons?.secondary ?? {};
     if (kind.isWithoutButtons) {
       return [];
     }
-    if (list.isLoaded && !list.items?.length && !isResolved) {
+    if (props.isEmpty) {
       // A notice without items must not block the checkout. Outside the checkout, it needs no
       // button.
-      return props.accepted ? [{title: 'Готово', onPress: proceed, isLoading: isBusy}] : [];
+      return props.isInCheckout ? [{title: 'Готово', onPress: proceed, isLoading: isBusy}] : [];
     }
     if (kind.isRemovable) {
       return [
@@ -56,17 +58,35 @@ export const NoticeList = (props: NoticeProps) => {
     }
     // The user has fixed the problem or has nothing to read, so there is nothing to confirm.
     if (isResolved || !text) {
+      const {text: title = 'Готово'} = data?.buttons?.secondary ?? {};
       return [{title, onPress: proceed}];
     }
-    const confirm = () => {
-      isConfirmed.current = true;
-      if (group) {
-        excludeGroup(group);
-      } else {
-        onClose();
-      }
-    };
-    return [{title: 'Понятно', onPress: confirm, isLoading: isBusy}];
+    return [{title: 'Понятно', onPress: props.onConfirm, isLoading: isBusy}];
+  };
+  return <OtherItemListFooter buttons={getButtons()} />;
+};
+
+/** Cart items that a notice is about, with buttons to exclude or remove them. */
+export const NoticeList = (props: NoticeProps) => {
+  const {listId, noticeType, onClose} = props;
+  const notice = useNotice(noticeType);
+  const {kind, text, isResolved} = notice;
+  const list = useNoticeItems(listId, noticeType);
+  const actions = useNoticeActions(props);
+
+  const isConfirmed = useRef(false);
+  const report = (action: 'back' | 'ok' | 'read_in_full' | 'collapse') =>
+    kind.report && IvuAnalytics[kind.report](action);
+  useOnUnmount(() => report(isConfirmed.current ? 'ok' : 'back'));
+
+  const confirm = () => {
+    isConfirmed.current = true;
+    const group = notice.data?.buttons?.secondary?.transferAction;
+    if (group) {
+      actions.excludeGroup(group);
+    } else {
+      onClose();
+    }
   };
 
   return (
@@ -78,7 +98,7 @@ export const NoticeList = (props: NoticeProps) => {
             headerType="notice"
             noticeText={text}
             isResolved={isResolved}
-            pyrotechnicsWeight={weight}
+            pyrotechnicsWeight={notice.weight}
             onPressExpand={isExpanded => report(isExpanded ? 'read_in_full' : 'collapse')}
           />
         }
@@ -91,7 +111,13 @@ export const NoticeList = (props: NoticeProps) => {
         empty={<EmptyData type="noMatchingProducts" testID="emptyCart" />}
         testID={noticeType}
       />
-      <OtherItemListFooter buttons={getButtons()} />
+      <NoticeButtons
+        notice={notice}
+        actions={actions}
+        isEmpty={list.isLoaded && !list.items?.length && !isResolved}
+        isInCheckout={!!props.accepted}
+        onConfirm={confirm}
+      />
     </>
   );
 };

@@ -43,6 +43,7 @@ const GiftHeader = ({promotion, stat}: GiftHeaderProps) => {
     stock_gifts: availableCount = 0,
     gifts_in_cart: selectedCount = 0,
   } = stat ?? {};
+  const areAllAvailable = availableCount >= presents;
   const clearGifts = () => {
     if (promotion?.id) {
       dispatch(giftActions.removeAllReserveGiftsRequest(promotion.id));
@@ -80,8 +81,8 @@ const GiftHeader = ({promotion, stat}: GiftHeaderProps) => {
           {/* This line is invisible until the user selects a gift. It always takes up its
               space, so that the gifts don't move when it appears. */}
           <FText
-            style={[styles.count, availableCount >= presents && styles.invisible]}
-            aria-hidden={availableCount >= presents}
+            style={[styles.count, areAllAvailable && styles.invisible]}
+            aria-hidden={areAllAvailable}
           >
             {`Доступно подарков: ${availableCount}`}
           </FText>

@@ -49,7 +49,8 @@ const Content = ({navigation, route}: Props) => {
   const {listType = 'similar', itemSid = 0, deliveryRestrictions} = params;
   const close = () => navigation.goBack();
   const isAnaloguesList = Object.hasOwn(ANALOGUES, listType);
-  if (!itemSid && (isAnaloguesList || listType === 'accessories')) {
+  const belongsToItem = isAnaloguesList || listType === 'accessories';
+  if (belongsToItem && !itemSid) {
     return <EmptyData type="analogues" />;
   }
   if (isAnaloguesList) {

@@ -19,6 +19,15 @@ const usePageText = (pageId?: number) => {
   return getHtmlText(page?.text ?? '');
 };
 
+/** Whether a notice has been visible before, but has disappeared. */
+const useHasDisappeared = (isVisible: boolean) => {
+  const [wasVisible, setWasVisible] = useState(false);
+  if (isVisible && !wasVisible) {
+    setWasVisible(true);
+  }
+  return wasVisible && !isVisible;
+};
+
 /**
  * Returns the content of a notice, and loads the notice if it is missing. If the user can fix its
  * cause, the notice also reloads when the cart changes.
@@ -30,10 +39,8 @@ export const useNotice = (noticeType: string) => {
   const data = useAppSelector(state => getCartNoticeData(state, noticeType));
   const {selectionWeight: weight, sum} = useAppSelector(({cart}) => cart.info);
   const pageText = usePageText(kind.pageId);
-  const [wasVisible, setWasVisible] = useState(false);
-  if (noticeText && !wasVisible) {
-    setWasVisible(true);
-  }
+  const serverText = kind.pageId ? pageText : noticeText;
+  const hasDisappeared = useHasDisappeared(!!noticeText);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: reload when the weight or the sum of the cart changes
   useEffect(() => {
@@ -44,9 +51,9 @@ export const useNotice = (noticeType: string) => {
 
   return {
     kind,
-    text: kind.text ?? (kind.pageId ? pageText : noticeText),
+    text: kind.text ?? serverText,
     weight: kind.row === 'pyrotechnics' ? weight : undefined,
     data,
-    isResolved: !!kind.isFixable && wasVisible && !noticeText,
+    isResolved: !!kind.isFixable && hasDisappeared,
   };
 };

@@ -50,8 +50,10 @@ export const useNoticeItems = (listId: string, noticeType: string) => {
   );
 
   const {items, meta} = pages;
-  useOnEmptied(items?.length, useIsScreenFocused(), () => {
-    if (meta?.totalCount) {
+  const isFocused = useIsScreenFocused();
+  useOnEmptied(items?.length, isFocused, () => {
+    const hasMore = !!meta?.totalCount;
+    if (hasMore) {
       list.loadMore();
     } else {
       dispatch(cartActions.getCartNoticesRequest());
@@ -59,5 +61,6 @@ export const useNoticeItems = (listId: string, noticeType: string) => {
     }
   });
 
-  return {...list, items: items?.filter(row => removedRows.every(({id}) => id !== row.id))};
+  const isRemoved = (item: CartItem) => removedRows.some(({id}) => id === item.id);
+  return {...list, items: items?.filter(item => !isRemoved(item))};
 };

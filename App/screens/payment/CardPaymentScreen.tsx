@@ -42,6 +42,7 @@ const UnpaidInvoices = ({invoices, orderId, isSBP, secret}: Order & {invoices: O
   const hasCredit = useAppSelector(
     state => selectSberbankAuthorize(state) && !!state.user.sberCreditLimit?.success,
   );
+  /** Invoice to pay on credit. Still set while the sheet with its credit lines closes. */
   const [creditInvoice, setCreditInvoice] = useState<OrderPayment>();
   const [isChoosing, setIsChoosing] = useState(false);
   /** Opens the payment. `contactNumber` is the number of the credit line to pay from. */
@@ -127,6 +128,37 @@ const PaidInvoices = ({invoices, total}: {invoices: OrderPayment[]; total: numbe
   );
 };
 
+/** Answers to frequent questions about payments. Each is collapsed unless `areOpen`. */
+const Questions = ({areOpen}: {areOpen: boolean}) => {
+  const styles = useStyles();
+  return (
+    <View style={styles.questions}>
+      <DropDownText title="Безопасная оплата" isOpened={areOpen}>
+        <FText style={styles.text}>{SAFETY}</FText>
+        <FText style={styles.accepted}>К оплате принимаются</FText>
+        <View style={styles.cards}>
+          <Mir />
+          <Visa />
+          <MasterCard />
+        </View>
+      </DropDownText>
+      <DropDownText title="Возврат товара" description={RETURNS} isOpened={areOpen} />
+    </View>
+  );
+};
+
+/** Returns the second half of the page's title, after "Оплата заказа". */
+const getStateText = ({unpaid, paid}: {unpaid: OrderPayment[]; paid: OrderPayment[]}) => {
+  const total = unpaid.length + paid.length;
+  if (!total) {
+    // The order is cancelled, or paid on receipt.
+    return 'сейчас не\u00a0нужна';
+  }
+  return unpaid.length
+    ? `разделена на ${total} ${pluralize(total, 'часть', 'части', 'частей')}`
+    : 'завершена';
+};
+
 /** Loads the invoices of an order, and renders the unpaid ones above the paid ones. */
 const Invoices = ({orderId, ...order}: Order) => {
   const styles = useStyles();
@@ -141,17 +173,14 @@ const Invoices = ({orderId, ...order}: Order) => {
   }
   const {unpaid, paid} = invoices;
   const total = unpaid.length + paid.length;
-  // An order without invoices is cancelled, or paid on receipt.
-  const settledText = total ? 'завершена' : 'сейчас не\u00a0нужна';
-  const stateText = unpaid.length
-    ? `разделена на ${total} ${pluralize(total, 'часть', 'части', 'частей')}`
-    : settledText;
+  const hasProblem = hasFailed || unpaid.some(({paymentButton}) => paymentButton?.isDisabled);
+  const hasCredit = unpaid.some(({type}) => type === 'installment' || type === 'credit');
   return (
     <ScrollView contentContainerStyle={styles.page} testID="cardPaymentList">
       <FText style={styles.title} accessibilityRole="header">
-        {`Оплата заказа №\u202f${orderId}\n${stateText}`}
+        {`Оплата заказа №\u202f${orderId}\n${getStateText(invoices)}`}
       </FText>
-      {(hasFailed || unpaid.some(({paymentButton}) => paymentButton?.isDisabled)) && (
+      {hasProblem && (
         <View style={styles.notice}>
           <Notice
             text="Что-то пошло не так. Пожалуйста, перезагрузите экран"
@@ -160,7 +189,7 @@ const Invoices = ({orderId, ...order}: Order) => {
           />
         </View>
       )}
-      {unpaid.some(({type}) => type === 'installment' || type === 'credit') && (
+      {hasCredit && (
         <View style={styles.credit}>
           <SberCredit />
         </View>
@@ -174,18 +203,7 @@ const Invoices = ({orderId, ...order}: Order) => {
         </>
       )}
       {paid.length > 0 && <PaidInvoices invoices={paid} total={total} />}
-      <View style={styles.questions}>
-        <DropDownText title="Безопасная оплата" isOpened={!paid.length}>
-          <FText style={styles.text}>{SAFETY}</FText>
-          <FText style={styles.accepted}>К оплате принимаются</FText>
-          <View style={styles.cards}>
-            <Mir />
-            <Visa />
-            <MasterCard />
-          </View>
-        </DropDownText>
-        <DropDownText title="Возврат товара" description={RETURNS} isOpened={!paid.length} />
-      </View>
+      <Questions areOpen={!paid.length} />
     </ScrollView>
   );
 };

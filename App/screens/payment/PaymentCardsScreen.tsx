@@ -27,25 +27,13 @@ import {useEffect} from 'react';
 import {TouchableOpacity, View} from 'react-native';
 import {useAddCard} from './useAddCard';
 
-const NEW_CARD = 'Оплатить новой картой';
-
-type CardsProps = Pick<ScreenProps<'PaymentCards'>, 'navigation'> & {isPersonal: boolean};
-
 /**
- * Saved cards. With `isPersonal`, the profile has opened the page, and the user can add cards.
- * Otherwise the checkout has opened it, and they select the card to pay with.
+ * Returns a function that removes a saved card after the user has confirmed it. If `isPersonal`, a
+ * message reports the success.
  */
-const Cards = ({navigation, isPersonal}: CardsProps) => {
+const useRemoveCard = (isPersonal: boolean) => {
   const dispatch = useAppDispatch();
-  const styles = useStyles();
-  const {cards, hasFailed, load} = useSavedCards(!isPersonal);
-  useRefetchOnMount(isPersonal && !!cards, load);
-  const addCard = useAddCard(cards, load);
-
-  const choose = (card: SavedCard | null) => {
-    dispatch(orderDraftActions.updateOrderData(getCardPatch(card)));
-    navigation.goBack();
-  };
+  const report = (step: string) => IvuAnalytics.paymentCardProfile(['delete', step]);
   const remove = ({card, cardLabel}: SavedCard) => {
     const showSuccess = () => {
       const text = `Карта ${cardLabel} удалена`;
@@ -59,8 +47,7 @@ const Cards = ({navigation, isPersonal}: CardsProps) => {
       }),
     );
   };
-  const askToRemove = (card: SavedCard) => {
-    const report = (step: string) => IvuAnalytics.paymentCardProfile(['delete', step]);
+  return (card: SavedCard) => {
     report('click');
     dispatch(
       stuffActions.showSwipeModal('Confirmation', {
@@ -78,46 +65,89 @@ const Cards = ({navigation, isPersonal}: CardsProps) => {
       }),
     );
   };
+};
 
+type CardRowProps = {
+  card: SavedCard;
+  /** Whether a press selects the card to pay with. */
+  isSelectable: boolean;
+  onSelect: () => void;
+  onRemove: () => void;
+};
+
+/** Saved card with a button that removes it. */
+const CardRow = ({card, isSelectable, onSelect, onRemove}: CardRowProps) => {
+  const styles = useStyles();
+  return (
+    <View style={styles.card}>
+      <TouchableOpacity
+        style={styles.row}
+        onPress={onSelect}
+        disabled={!isSelectable}
+        accessibilityRole={isSelectable ? 'button' : undefined}
+        accessibilityLabel={`${isSelectable ? 'Выбрать карту' : 'Карта'} ${card.cardLabel}`}
+        {...described(card.date_out)}
+      >
+        {!!card.icon && <PaymentIcon uri={card.icon} width={48} height={48} />}
+        <View>
+          <FText style={styles.label}>{card.cardLabel}</FText>
+          <FText style={styles.text}>{card.date_out}</FText>
+        </View>
+      </TouchableOpacity>
+      <TouchableOpacity
+        onPress={onRemove}
+        hitSlop={12}
+        accessibilityRole="button"
+        accessibilityLabel={`Удалить карту ${card.cardLabel}`}
+      >
+        <Trash color={styles.text.color} />
+      </TouchableOpacity>
+    </View>
+  );
+};
+
+type CardsProps = Pick<ScreenProps<'PaymentCards'>, 'navigation'> & {isPersonal: boolean};
+
+/**
+ * Saved cards. With `isPersonal`, the profile has opened the page, and the user can add cards.
+ * Otherwise the checkout has opened it, and they select the card to pay with.
+ */
+const Cards = ({navigation, isPersonal}: CardsProps) => {
+  const dispatch = useAppDispatch();
+  const styles = useStyles();
+  const {cards, hasFailed, load} = useSavedCards(!isPersonal);
+  useRefetchOnMount(isPersonal && !!cards, load);
+  const addCard = useAddCard(cards, load);
+  const removeCard = useRemoveCard(isPersonal);
+
+  /** Selects the card to pay with. Pass null to pay with a new card. */
+  const select = (card: SavedCard | null) => {
+    dispatch(orderDraftActions.updateOrderData(getCardPatch(card)));
+    navigation.goBack();
+  };
+  const newCardTitle = isPersonal ? 'Добавить карту' : 'Оплатить новой картой';
   return (
     <ScrollPage contentContainerStyle={styles.list} testID="paymentCards">
       <TouchableOpacity
         style={[styles.card, styles.row]}
-        onPress={isPersonal ? addCard : () => choose(null)}
+        onPress={isPersonal ? addCard : () => select(null)}
         accessibilityRole="button"
-        accessibilityLabel={isPersonal ? 'Добавить карту' : NEW_CARD}
+        accessibilityLabel={newCardTitle}
       >
         <View style={styles.plus}>
           <Plus size={16} color={styles.label.color} />
         </View>
-        <FText style={styles.label}>{isPersonal ? 'Добавить карту' : NEW_CARD}</FText>
+        <FText style={styles.label}>{newCardTitle}</FText>
         {isPersonal && <PaymentCards />}
       </TouchableOpacity>
       {cards?.map(card => (
-        <View key={card.card} style={styles.card}>
-          <TouchableOpacity
-            style={styles.row}
-            onPress={() => choose(card)}
-            disabled={isPersonal}
-            accessibilityRole={isPersonal ? undefined : 'button'}
-            accessibilityLabel={`${isPersonal ? 'Карта' : 'Выбрать карту'} ${card.cardLabel}`}
-            {...described(card.date_out)}
-          >
-            {!!card.icon && <PaymentIcon uri={card.icon} width={48} height={48} />}
-            <View>
-              <FText style={styles.label}>{card.cardLabel}</FText>
-              <FText style={styles.text}>{card.date_out}</FText>
-            </View>
-          </TouchableOpacity>
-          <TouchableOpacity
-            onPress={() => askToRemove(card)}
-            hitSlop={12}
-            accessibilityRole="button"
-            accessibilityLabel={`Удалить карту ${card.cardLabel}`}
-          >
-            <Trash color={styles.text.color} />
-          </TouchableOpacity>
-        </View>
+        <CardRow
+          key={card.card}
+          card={card}
+          isSelectable={!isPersonal}
+          onSelect={() => select(card)}
+          onRemove={() => removeCard(card)}
+        />
       ))}
       {hasFailed && <RetryLine text="Не удалось загрузить сохранённые карты." onPress={load} />}
       {!cards && !hasFailed && <Loader />}

@@ -8,6 +8,10 @@ import {stuffActions} from 'App/store/stuff';
 import {useEffect, useRef} from 'react';
 import {NewCardPage} from './NewCardPage';
 
+/** Returns a card that wasn't in the list before. */
+const findNewCard = (cards: SavedCard[], previousCards: SavedCard[]) =>
+  cards.find(({card}) => !previousCards.some(previous => previous.card === card));
+
 /**
  * Returns a function that opens the page where the user adds a card. A message appears when the new
  * card has loaded.
@@ -23,10 +27,9 @@ export const useAddCard = (cards: SavedCard[] | undefined, load: () => void) => 
   useEffect(() => {
     const previousCards = lastCards.current;
     lastCards.current = cards;
-    const added =
-      previousCards && cards?.find(({card}) => !previousCards.some(saved => saved.card === card));
-    if (added && hasReturned.current) {
-      const text = `Карта ${added.cardLabel} сохранена`;
+    const newCard = cards && previousCards && findNewCard(cards, previousCards);
+    if (newCard && hasReturned.current) {
+      const text = `Карта ${newCard.cardLabel} сохранена`;
       dispatch(stuffActions.showToastMessage({toastType: Constants.toastType.success, text}));
       IvuAnalytics.toastView('payment_card_added');
     }

@@ -24,15 +24,13 @@ import {useContext, useEffect, useEffectEvent, useRef, useState} from 'react';
 const TOPICS = ['Техническая проблема', 'Предложение по улучшению'];
 
 /**
- * Form to report a problem. The button that sends it is in the header. If the user leaves before
- * sending, the form is saved as a draft.
+ * Values of the report, and the function that sends them. If the user leaves before sending, the
+ * values are saved as a draft.
  */
-const IssueReport = ({navigation}: ScreenProps<'IssueReport'>) => {
+const useReportForm = ({navigation}: ScreenProps<'IssueReport'>) => {
   const {dispatch, getState} = useAppStore();
-  const isVisible = useContext(IsVisibleContext);
-  const [isChoosing, setIsChoosing] = useState(false);
   const isSent = useRef(false);
-  const {getField, values, errors, change, message, submit, isSending} = useForm({
+  const form = useForm({
     initial: {
       sender: selectUser(getState())?.name ?? '',
       email: selectUser(getState())?.email ?? '',
@@ -67,6 +65,7 @@ const IssueReport = ({navigation}: ScreenProps<'IssueReport'>) => {
       },
     },
   });
+  const {values, isSending} = form;
   useSaveDraftOnLeave({
     navigation,
     values,
@@ -75,6 +74,15 @@ const IssueReport = ({navigation}: ScreenProps<'IssueReport'>) => {
     // arrives.
     saveDraft: fields => !isSending && dispatch(personalDataActions.saveReportDraft(fields)),
   });
+  return form;
+};
+
+/** Form to report a problem. The button that sends it is in the header. */
+const IssueReport = (props: ScreenProps<'IssueReport'>) => {
+  const {navigation} = props;
+  const isVisible = useContext(IsVisibleContext);
+  const [isChoosing, setIsChoosing] = useState(false);
+  const {getField, values, errors, change, message, submit, isSending} = useReportForm(props);
 
   const send = useEffectEvent(submit);
   useEffect(() => {

@@ -1,3 +1,4 @@
+import type {BlockRecord} from 'App/api/records/block';
 import {BlockContextProvider, NestedBlocks} from 'App/components/blocks/NestedBlocks';
 import {HEADER_COLLAPSE_DISTANCE, ProfileHeader} from 'App/components/profile/ProfilePerson';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
@@ -22,22 +23,29 @@ import {useProfilePage} from './useProfilePage';
 
 type ProfilePage = ReturnType<typeof useProfilePage>;
 
+type PinnedBlockProps = {
+  record: BlockRecord;
+  scrollY: Animated.Value;
+};
+
+/** Block that stays above the scrolling ones. The user's block collapses as the page scrolls. */
+const PinnedBlock = ({record, scrollY}: PinnedBlockProps) =>
+  record.component === 'Person' ? (
+    <ProfileHeader {...record.props} scrollY={scrollY} />
+  ) : (
+    <NestedBlocks records={[record]} />
+  );
+
 /** Server-driven blocks. The first block of a signed-in user stays above the scrolling ones. */
 const Blocks = ({blocks, isSignedIn, refresh}: ProfilePage) => {
   const [scrollY] = useState(() => new Animated.Value(0));
   const view = useRef<ScrollView>(null);
   useTopOnTabPress(view);
   const records = blocks.map(toBlockRecord);
-  const pinned = isSignedIn ? records.slice(0, 1) : [];
+  const pinned = isSignedIn ? records[0] : undefined;
   return (
     <BlockContextProvider types={profileBlocks}>
-      {pinned.map(record =>
-        record.component === 'Person' ? (
-          <ProfileHeader key="header" {...record.props} scrollY={scrollY} />
-        ) : (
-          <NestedBlocks key="header" records={pinned} />
-        ),
-      )}
+      {pinned && <PinnedBlock record={pinned} scrollY={scrollY} />}
       <TrackedScrollView
         ref={view}
         scrollY={scrollY}
@@ -47,7 +55,7 @@ const Blocks = ({blocks, isSignedIn, refresh}: ProfilePage) => {
         refreshControl={<RefreshControl refreshing={false} onRefresh={refresh} />}
         testID="profileScrollView"
       >
-        <NestedBlocks records={records.slice(pinned.length)} />
+        <NestedBlocks records={pinned ? records.slice(1) : records} />
       </TrackedScrollView>
     </BlockContextProvider>
   );

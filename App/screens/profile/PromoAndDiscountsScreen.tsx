@@ -74,20 +74,21 @@ const PromoAndDiscountsScreen = () => {
     return <SkeletonLoader screen={skeletonLayouts.promoAndDiscounts} />;
   }
   const hasDiscounts = !!discounts?.length;
-  const header = hasDiscounts ? (
-    <DiscountContent discounts={discounts ?? []} />
-  ) : (
-    haveDiscountsFailed && (
+  const renderHeader = () => {
+    if (hasDiscounts) {
+      return <DiscountContent discounts={discounts} />;
+    }
+    return haveDiscountsFailed ? (
       <View style={ApplicationStyles.layoutPadding}>
         <RetryLine text="Не удалось загрузить скидки." onPress={load} />
       </View>
-    )
-  );
+    ) : null;
+  };
   return (
     <Page>
       <PromoCodesContent
         promoCodes={promoCodes}
-        header={header || null}
+        header={renderHeader()}
         empty={
           <EmptyData
             type={

@@ -66,27 +66,11 @@ const useActiveCounterparty = (blocks: readonly ProfileBlock[]) => {
 };
 
 /**
- * Loads the blocks of the profile page, and reloads them when the user changes. The old blocks stay
- * until the new ones arrive.
+ * Some blocks need data of their own. Loads it, and waits for it before the page renders, because a
+ * block that renders late would shift the others. `blocksInTime` leaves out blocks whose data takes
+ * too long, and is empty until the page renders.
  */
-export const useProfilePage = () => {
-  const {dispatch, getState} = useAppStore();
-  const blocks = useAppSelector(({user}) => user.profileData);
-  const query = useAppSelector(({user}) => user.fetchingProfileData);
-  const isSigningOut = useAppSelector(({user}) => user.fetchingLogout);
-  const userId = useAppSelector(selectUserID);
-  const buyerKey = useAppSelector(selectBuyerKeyParts);
-  const name = useAppSelector(state => selectUser(state)?.name);
-
-  const queryKey = toQueryKey({...buyerKey, name});
-  const load = () => dispatch(userActions.profileDataRequest(queryKey));
-  // Wait until the user has loaded. Otherwise the guest's page would load first and be replaced
-  // right away.
-  const isUserLoading = useAppSelector(({user}) => user.fetching);
-  const {isLoading, hasFailed} = useQuery(query, queryKey, load, !isSigningOut && !isUserLoading);
-
-  // Some blocks need data of their own. Wait for it: a block that renders late would shift the
-  // others.
+const useBlocksInTime = (blocks: readonly ProfileBlock[], userId?: number) => {
   const areItemsLoaded = useItemsToRate(userId);
   const isCounterpartyLoaded = useActiveCounterparty(blocks);
   // The credit block contains a link that signs a company in to its bank. Wait for that link, too.
@@ -100,6 +84,39 @@ export const useProfilePage = () => {
     isCounterpartyLoaded,
     !hasCredit || isSignInLoaded,
   );
+  const isInTime = (block: ProfileBlock) => {
+    if (isReviewBlock(block)) {
+      return areItemsInTime;
+    }
+    return isCounterpartyBlock(block) ? isCounterpartyInTime : true;
+  };
+  const blocksInTime: readonly ProfileBlock[] = isRendered
+    ? blocks.filter(isInTime)
+    : Constants.array;
+  return {isRendered, blocksInTime};
+};
+
+/**
+ * Loads the blocks of the profile page, and reloads them when the user changes. The old blocks stay
+ * until the new ones arrive.
+ */
+export const useProfilePage = () => {
+  const {dispatch, getState} = useAppStore();
+  const blocks = useAppSelector(({user}) => user.profileData);
+  const query = useAppSelector(({user}) => user.fetchingProfileData);
+  const isSigningOut = useAppSelector(({user}) => user.fetchingLogout);
+  const userId = useAppSelector(selectUserID);
+  const isSignedIn = userId !== undefined;
+  const buyerKey = useAppSelector(selectBuyerKeyParts);
+  const name = useAppSelector(state => selectUser(state)?.name);
+
+  const queryKey = toQueryKey({...buyerKey, name});
+  const load = () => dispatch(userActions.profileDataRequest(queryKey));
+  // Wait until the user has loaded. Otherwise the guest's page would load first and be replaced
+  // right away.
+  const isUserLoading = useAppSelector(({user}) => user.fetching);
+  const {isLoading, hasFailed} = useQuery(query, queryKey, load, !isSigningOut && !isUserLoading);
+  const {isRendered, blocksInTime} = useBlocksInTime(blocks, userId);
   useWhenBack(() => {
     // Reload if an order was unpaid, because the user may have paid it in the meantime.
     if (selectOrdersForPayment(getState())) {
@@ -108,30 +125,20 @@ export const useProfilePage = () => {
   });
   useRetryWhenOnline(hasFailed && blocks.length ? load : undefined);
 
+  const refresh = () => {
+    if (isSignedIn) {
+      dispatch(userActions.userRequest({shouldUpdateCity: true, forceUpdate: true}));
+      dispatch(catalogActions.itemsForWidgetEvaluationRequest());
+    }
+    load();
+  };
   const isWaitingForParts = blocks.length > 0 && !isRendered;
   const isLoadingBlocks = !hasFailed && (isLoading || query.loadedKey === undefined);
   return {
-    blocks: isRendered
-      ? blocks.filter(
-          block =>
-            (areItemsInTime || !isReviewBlock(block)) &&
-            (isCounterpartyInTime || !isCounterpartyBlock(block)),
-        )
-      : (Constants.array as typeof blocks),
-    isSignedIn: userId !== undefined,
+    blocks: blocksInTime,
+    isSignedIn,
     isSigningOut,
     isLoading: isWaitingForParts || isLoadingBlocks,
-    refresh: () => {
-      if (userId !== undefined) {
-        dispatch(
-          userActions.userRequest({
-            shouldUpdateCity: true,
-            forceUpdate: true,
-          }),
-        );
-        dispatch(catalogActions.itemsForWidgetEvaluationRequest());
-      }
-      load();
-    },
+    refresh,
   };
 };

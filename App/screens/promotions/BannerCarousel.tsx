@@ -36,13 +36,14 @@ export const BannerCarousel = (props: BannerCarouselProps) => {
   );
   const hasBanners = !!banners?.length;
 
-  const report = (index: number) => {
+  const reportBannerAt = (offset: number) => {
+    const index = Math.round(offset / (width + GAP));
     const banner = banners?.[index];
     if (banner) {
       IvuAnalytics.bannerView(banner, index, categoryId, null, route);
     }
   };
-  const reportShown = useEffectEvent(() => report(Math.round(currentOffset / (width + GAP))));
+  const reportShown = useEffectEvent(() => reportBannerAt(currentOffset));
   useEffect(() => {
     if (isFocused && hasBanners) {
       reportShown();
@@ -60,7 +61,7 @@ export const BannerCarousel = (props: BannerCarouselProps) => {
       contentContainerStyle={styles.content}
       onPageBeingChanged={(_page, offset) => {
         props.onGetCurrentOffset(offset);
-        report(Math.round(offset / (width + GAP)));
+        reportBannerAt(offset);
       }}
       renderItem={(banner, index) => (
         <BannerPicture

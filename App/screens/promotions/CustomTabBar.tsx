@@ -20,7 +20,7 @@ type CustomTabBarProps = {
 export const CustomTabBar = ({tabs, currentIndex, onPress}: CustomTabBarProps) => {
   const styles = useStyles();
   const strip = useRef<ScrollView>(null);
-  const [tabOffsets, setTabOffsets] = useState<readonly number[]>([]);
+  const [tabOffsets, setTabOffsets] = useState<Record<number, number>>({});
   const start = currentIndex > 0 ? (tabOffsets[currentIndex - 1] ?? 0) - LAYOUT_INDENT : 0;
   useEffect(() => {
     strip.current?.scrollTo({x: start, animated: false});
@@ -43,7 +43,7 @@ export const CustomTabBar = ({tabs, currentIndex, onPress}: CustomTabBarProps) =
           key={name}
           onPress={() => onPress(index)}
           onLayout={({nativeEvent: {layout}}) =>
-            setTabOffsets(offsets => Object.assign([...offsets], {[index]: layout.x}))
+            setTabOffsets(offsets => ({...offsets, [index]: layout.x}))
           }
           accessibilityRole="tab"
           accessibilityLabel={name}

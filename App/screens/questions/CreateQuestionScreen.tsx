@@ -25,20 +25,35 @@ import {QUESTION_RULES} from './questionRules';
 
 const MAX_LENGTH = 2000;
 
-/**
- * Form for a question about an item. It starts with the route's `question`, or otherwise with the
- * saved draft.
- */
-const QuestionForm = ({navigation, route}: ScreenProps<'CreateQuestion'>) => {
+const RulesLink = () => {
+  const dispatch = useAppDispatch();
   const styles = useStyles();
+  const showRules = () => {
+    dispatch(
+      stuffActions.showSwipeModal('HtmlView', {
+        titleModal: 'Правила публикации вопросов',
+        text: QUESTION_RULES,
+        isFullScreen: true,
+      }),
+    );
+  };
+  return (
+    <PressableText style={styles.rules} onPress={showRules} accessibilityRole="button">
+      Правила публикации вопросов
+    </PressableText>
+  );
+};
+
+/**
+ * Values of the question, and the function that sends them. They start with the route's `question`,
+ * or otherwise with the saved draft.
+ */
+const useQuestionForm = ({navigation, route}: ScreenProps<'CreateQuestion'>) => {
   const {itemId = 0, question} = route.params;
   const dispatch = useAppDispatch();
-  const loaded = useAppSelector(state => selectItemById(state, itemId));
-  const {itemName: name = loaded.name, photoUrl} = question ?? {};
-  const isSignedIn = !!useAppSelector(selectUser);
   const draft = useAppSelector(({catalog}) => catalog.questionDrafts[itemId]);
   const isSent = useRef(false);
-  const {getField, values, change, message, submit, isSending} = useForm({
+  const form = useForm({
     initial: {
       message: question?.message ?? draft?.message ?? '',
       isAnonymously: (question ?? draft)?.isAnonymously ?? false,
@@ -57,6 +72,7 @@ const QuestionForm = ({navigation, route}: ScreenProps<'CreateQuestion'>) => {
       navigation.goBack();
     },
   });
+  const {values, isSending} = form;
   useSaveDraftOnLeave({
     navigation,
     values,
@@ -66,6 +82,17 @@ const QuestionForm = ({navigation, route}: ScreenProps<'CreateQuestion'>) => {
     saveDraft: typed =>
       !question?.id && !isSending && dispatch(catalogActions.saveQuestionDraft(itemId, typed)),
   });
+  return form;
+};
+
+/** Form for a question about an item. The button that sends it is in the header. */
+const QuestionForm = (props: ScreenProps<'CreateQuestion'>) => {
+  const {navigation, route} = props;
+  const {itemId = 0, question} = route.params;
+  const loaded = useAppSelector(state => selectItemById(state, itemId));
+  const {itemName: name = loaded.name, photoUrl} = question ?? {};
+  const isSignedIn = !!useAppSelector(selectUser);
+  const {getField, values, change, message, submit, isSending} = useQuestionForm(props);
 
   const send = useEffectEvent(() => {
     IvuAnalytics.itemQuestion('send', route);
@@ -77,16 +104,6 @@ const QuestionForm = ({navigation, route}: ScreenProps<'CreateQuestion'>) => {
   useEffect(() => {
     navigation.setParams({hideRightButtons: isSending || !isSignedIn});
   }, [navigation, isSending, isSignedIn]);
-
-  const showRules = () => {
-    dispatch(
-      stuffActions.showSwipeModal('HtmlView', {
-        titleModal: 'Правила публикации вопросов',
-        text: QUESTION_RULES,
-        isFullScreen: true,
-      }),
-    );
-  };
 
   return (
     <FormPage testID="createQuestionScreen">
@@ -108,9 +125,7 @@ const QuestionForm = ({navigation, route}: ScreenProps<'CreateQuestion'>) => {
       />
       <FormMessage message={message} />
       {isSending && <Loader />}
-      <PressableText style={styles.rules} onPress={showRules} accessibilityRole="button">
-        Правила публикации вопросов
-      </PressableText>
+      <RulesLink />
     </FormPage>
   );
 };

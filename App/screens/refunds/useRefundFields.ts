@@ -2,7 +2,7 @@ import type {BlockRecord} from 'App/api/records/block';
 import {toBlocks} from 'App/components/blocks/NestedBlocks';
 import {getFormMessage, useFields} from 'App/components/forms/useFields';
 import {useSubmit} from 'App/components/forms/useSubmit';
-import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
+import {useAppDispatch, useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {toText} from 'App/helpers/server/coerce';
 import {toMessage} from 'App/helpers/server/errors';
 import {getInstance} from 'App/navigation/navigationHandle';
@@ -43,20 +43,21 @@ const findFields = (blocks: BlockRecord[]): BlockRecord[] =>
 
 const isTextField = ({component, props}: BlockRecord) => component === 'Input' && !props?.handler;
 
-/**
- * Connects the fields of a server-driven form to the refund in the store, and sends the refund.
- * `onSubmit` is called each time the user submits the form, also with the keyboard.
- */
-export const useRefundFields = (blocks: BlockRecord[], onSubmit?: () => void) => {
+type RefundSubmit = {
+  /** Paths of the fields that the form contains. */
+  paths: readonly string[];
+  focusWrong: ReturnType<typeof useFields>['focusWrong'];
+  /** Called each time the user submits the form, also with the keyboard. */
+  onSubmit?: () => void;
+};
+
+/** Sends the refund in the store, and shows the outcome or the errors. */
+const useRefundSubmit = ({paths, focusWrong, onSubmit}: RefundSubmit) => {
   const {dispatch, getState} = useAppStore();
-  // The server names the fields, so TypeScript doesn't know them.
-  const draft = useAppSelector(selectRefundDraft) as Draft<Record<string, string>>;
   const {send, isSending, isOffline} = useSubmit({
     failureAfterLeaving: {message: 'Проверьте заявку на возврат'},
   });
   const showOutcome = useRefundOutcome();
-  const records = findFields(blocks);
-  const paths = records.map(toPath);
 
   const sendForm = () => {
     const sentDraft = selectRefundDraft(getState());
@@ -70,21 +71,19 @@ export const useRefundFields = (blocks: BlockRecord[], onSubmit?: () => void) =>
           return;
         }
         dispatch(refundFormActions.validateRefundFormFailure(sentDraft, errors));
-        fields.focusWrong(selectRefundDraft(getState()).errors);
+        focusWrong(selectRefundDraft(getState()).errors);
       },
     });
   };
-  /**
-   * Sends the refund. A claim doesn't need a bank account, but the user must confirm that it is
-   * missing.
-   */
   const submit = () => {
     onSubmit?.();
     const state = getState();
-    if (!selectRefundClaimId(state) || !isEmptyRefund(selectRefundForm(state))) {
+    const isClaim = !!selectRefundClaimId(state);
+    if (!isClaim || !isEmptyRefund(selectRefundForm(state))) {
       sendForm();
       return;
     }
+    // A claim doesn't need a bank account, but the user must confirm that it is missing.
     dispatch(
       stuffActions.showSwipeModal('Confirmation', {
         title: 'Отправить без реквизитов?',
@@ -95,12 +94,31 @@ export const useRefundFields = (blocks: BlockRecord[], onSubmit?: () => void) =>
       }),
     );
   };
+  return {submit, isSending, isOffline};
+};
+
+/**
+ * Connects the fields of a server-driven form to the refund in the store, and sends the refund.
+ * `onSubmit` is called each time the user submits the form, also with the keyboard.
+ */
+export const useRefundFields = (blocks: BlockRecord[], onSubmit?: () => void) => {
+  const dispatch = useAppDispatch();
+  // The server names the fields, so TypeScript doesn't know them.
+  const draft = useAppSelector(selectRefundDraft) as Draft<Record<string, string>>;
+  const records = findFields(blocks);
+  const paths = records.map(toPath);
+  const {submit, isSending, isOffline} = useRefundSubmit({
+    paths,
+    focusWrong: errors => fields.focusWrong(errors),
+    onSubmit,
+  });
+
   /** Stores a value under its path: `sum`, or `bank_detail.entity.bik` in a bank account. */
   const setValue = (path: string, value: unknown) => {
-    const [name = '', type, inner] = path.split('.');
+    const [name = '', personType, accountField] = path.split('.');
     dispatch(
-      inner
-        ? refundFormActions.addValueToRefundForm(value, type, inner)
+      accountField
+        ? refundFormActions.addValueToRefundForm(value, personType, accountField)
         : refundFormActions.addValueToRefundForm(value, null, name),
     );
   };
@@ -111,24 +129,23 @@ export const useRefundFields = (blocks: BlockRecord[], onSubmit?: () => void) =>
     submit,
   });
 
+  const getFileProps = (path: string) => ({
+    value: getValue(draft.values, path) ?? undefined,
+    error: toMessage(draft.errors[path]),
+    onChange: (file: unknown) => setValue(path, file ?? null),
+  });
+  const getInputProps = (path: string) => {
+    // Show the name of the bank below its number.
+    const bankName = path.endsWith('.bik') && getValue(draft.values, path.replace(/bik$/, 'name'));
+    return {...fields.getField(path), hint: toText(bankName), iconColor: Colors.grey24};
+  };
   return {
     /** Returns the props that a block of the form gets in addition to those from the server. */
     getHostProps: (record: BlockRecord) => {
-      const path = toPath(record);
       if (record.component === 'UploadFile') {
-        return {
-          value: getValue(draft.values, path) ?? undefined,
-          error: toMessage(draft.errors[path]),
-          onChange: (file: unknown) => setValue(path, file ?? null),
-        };
+        return getFileProps(toPath(record));
       }
-      if (record.component !== 'Input') {
-        return undefined;
-      }
-      // Show the name of the bank below its number.
-      const bankName =
-        path.endsWith('.bik') && getValue(draft.values, path.replace(/bik$/, 'name'));
-      return {...fields.getField(path), hint: toText(bankName), iconColor: Colors.grey24};
+      return record.component === 'Input' ? getInputProps(toPath(record)) : undefined;
     },
     /** Errors that belong to no field on the screen. */
     message: getFormMessage(draft.errors, paths),

@@ -24,8 +24,9 @@ const useStartedRefund = ({key, params}: ScreenProps<'RefundForm'>['route']) => 
   const isUser = !!useAppSelector(selectUserID);
 
   const opener = useAppSelector(({order}) => order.refundOpener);
-  const claimId = params.claimId ?? (uri ? opener?.claimId : undefined);
-  const isStarted = uri ? !!opener : opener?.key === key;
+  const refundUnderneath = uri ? opener : undefined;
+  const claimId = params.claimId ?? refundUnderneath?.claimId;
+  const isStarted = !!refundUnderneath || opener?.key === key;
   useEffect(() => {
     // Start the refund again if another refund was started in the meantime, or if the user has
     // signed in again.
@@ -46,18 +47,16 @@ const useStartedRefund = ({key, params}: ScreenProps<'RefundForm'>['route']) => 
   return {claimId, isStarted};
 };
 
-/**
- * Loads the counterparties that can receive the money of a refund, the form of the active one, and
- * whether it has saved bank accounts. With a `uri`, loads the form of another person instead, which
- * covers the user's own form.
- */
-export const useRefundForm = (route: ScreenProps<'RefundForm'>['route']) => {
-  const {key} = route;
-  const {uri} = route.params;
-  const dispatch = useAppDispatch();
-  const {claimId, isStarted} = useStartedRefund(route);
+type RecipientsOptions = {
+  key: string;
+  claimId?: number;
+  isNeeded: boolean;
+};
 
-  const loadCounterparties = () =>
+/** Loads the counterparties that can receive the money of a refund. */
+const useRecipients = ({key, claimId, isNeeded}: RecipientsOptions) => {
+  const dispatch = useAppDispatch();
+  const load = () =>
     dispatch(
       refundFormActions.refundPageRequest({
         page: 'counterparties',
@@ -66,13 +65,20 @@ export const useRefundForm = (route: ScreenProps<'RefundForm'>['route']) => {
         queryKey: key,
       }),
     );
-  const counterparties = useQuery(
-    useAppSelector(state => selectRefundPage(state, 'counterparties')),
-    key,
-    loadCounterparties,
-    isStarted && !uri,
-  );
+  const query = useAppSelector(state => selectRefundPage(state, 'counterparties'));
+  return useQuery(query, key, load, isNeeded);
+};
 
+type FormOptions = {
+  key: string;
+  /** Address of the form for another person. Undefined for the user's own form. */
+  uri?: string;
+  isStarted: boolean;
+};
+
+/** Loads the blocks of the form for another person, or for the active counterparty. */
+const useFormBlocks = ({key, uri, isStarted}: FormOptions) => {
+  const dispatch = useAppDispatch();
   const active = useAppSelector(({order}) => order.activeCounterparty);
   const activeIndex = useAppSelector(state =>
     active ? selectRefundCounterparties(state).indexOf(active) : -1,
@@ -81,7 +87,7 @@ export const useRefundForm = (route: ScreenProps<'RefundForm'>['route']) => {
   const address = uri ?? active?.params?.uri;
   // Contains the counterparty's index, because several counterparties may have the same `uri`.
   const queryKey = toQueryKey({key, activeIndex, address});
-  const loadForm = () =>
+  const load = () =>
     dispatch(
       refundFormActions.refundPageRequest({
         page,
@@ -90,32 +96,49 @@ export const useRefundForm = (route: ScreenProps<'RefundForm'>['route']) => {
         followUps: uri ? undefined : active?.params?.callback?.successActions,
       }),
     );
-  const form = useQuery(
-    useAppSelector(state => selectRefundPage(state, page)),
-    queryKey,
-    loadForm,
-    isStarted && !!address,
-  );
+  const query = useAppSelector(state => selectRefundPage(state, page));
+  return useQuery(query, queryKey, load, isStarted && !!address);
+};
 
+/**
+ * Loads whether the active counterparty has saved bank accounts. `isSettled` becomes true when this
+ * is known, or when the request has failed.
+ */
+const useSavedAccounts = (isStarted: boolean) => {
+  const dispatch = useAppDispatch();
   const counterpartyId = useAppSelector(getCounterpartyId);
-  const loadAccounts = () =>
+  const load = () =>
     counterpartyId && dispatch(refundFormActions.lastRefundDataRequest(counterpartyId));
-  const accounts = useQuery(
+  const {data, isCurrent, hasFailed} = useQuery(
     useAppSelector(({order}) => order.savedAccounts),
     String(counterpartyId),
-    loadAccounts,
+    load,
     isStarted && !!counterpartyId,
   );
+  return {hasSaved: !!data, isSettled: !counterpartyId || isCurrent || hasFailed};
+};
+
+/**
+ * Loads the user's own refund form for the active counterparty. With a `uri`, loads the form for
+ * another person instead, which covers the user's own form.
+ */
+export const useRefundForm = (route: ScreenProps<'RefundForm'>['route']) => {
+  const {key} = route;
+  const {uri} = route.params;
+  const {claimId, isStarted} = useStartedRefund(route);
+  const recipients = useRecipients({key, claimId, isNeeded: isStarted && !uri});
+  const form = useFormBlocks({key, uri, isStarted});
+  const accounts = useSavedAccounts(isStarted);
+
   // Saved accounts fill in the form. Wait for them, so that they don't replace what the user has
   // typed.
-  const areAccountsSettled = !counterpartyId || accounts.isCurrent || accounts.hasFailed;
-
+  const isReady = isStarted && accounts.isSettled;
   return {
     claimId,
-    blocks: isStarted && areAccountsSettled ? form.data : undefined,
-    hasSaved: !!accounts.data,
-    hasNoRecipients: !uri && counterparties.data?.length === 0,
-    hasFailed: counterparties.hasFailed || form.hasFailed || form.data?.length === 0,
-    load: counterparties.hasFailed ? loadCounterparties : loadForm,
+    blocks: isReady ? form.data : undefined,
+    hasSaved: accounts.hasSaved,
+    hasNoRecipients: !uri && recipients.data?.length === 0,
+    hasFailed: recipients.hasFailed || form.hasFailed || form.data?.length === 0,
+    load: recipients.hasFailed ? recipients.load : form.load,
   };
 };

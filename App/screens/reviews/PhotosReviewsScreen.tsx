@@ -1,3 +1,4 @@
+import type {ItemReview} from 'App/api/records/review';
 import {ImageSwiper} from 'App/components/items/gallery/ImageSwiper';
 import {PinchableBox} from 'App/components/items/gallery/PinchableBox';
 import {ReviewText} from 'App/components/reviews/ReviewText';
@@ -26,6 +27,38 @@ import {TouchableOpacity, View} from 'react-native';
 
 const LINES = [0, 1, 2];
 
+/** Rating and author of a review, or a skeleton until the review is loaded. */
+const ReviewAuthor = ({review}: {review?: ItemReview}) => {
+  const styles = useStyles();
+  if (!review) {
+    return (
+      <>
+        <SkeletonUnit height={16} style={[styles.line, {width: 90}]} />
+        <SkeletonUnit height={16} style={[styles.line, {width: 115}]} />
+      </>
+    );
+  }
+  return (
+    <>
+      <StarRating average={review.ratingId} starSize={16} />
+      <FText style={styles.author} numberOfLines={1}>
+        {getAuthor(review)}
+      </FText>
+    </>
+  );
+};
+
+/** Text of a review, or a skeleton until the review is loaded. */
+const ReviewMessage = ({review}: {review?: ItemReview}) => {
+  const styles = useStyles();
+  if (!review) {
+    return LINES.map(line => <SkeletonUnit key={line} height={16} style={styles.line} />);
+  }
+  return review.message ? (
+    <ReviewText text={review.message} itemSid={review.item?.sid} showsFullText />
+  ) : null;
+};
+
 /** Review that the visible photo belongs to. */
 const PhotoReview = ({itemId, reviewId}: {itemId: number; reviewId?: number}) => {
   const styles = useStyles();
@@ -37,43 +70,20 @@ const PhotoReview = ({itemId, reviewId}: {itemId: number; reviewId?: number}) =>
   return (
     <>
       <View style={styles.header}>
-        {review ? (
-          <>
-            <StarRating average={review.ratingId} starSize={16} />
-            <FText style={styles.author} numberOfLines={1}>
-              {getAuthor(review)}
-            </FText>
-          </>
-        ) : (
-          <>
-            <SkeletonUnit height={16} style={[styles.line, {width: 90}]} />
-            <SkeletonUnit height={16} style={[styles.line, {width: 115}]} />
-          </>
-        )}
+        <ReviewAuthor review={review} />
       </View>
       <TouchableOpacity style={styles.link} onPress={openReview} accessibilityRole="link">
         <FText style={[styles.linkText, !review && styles.waiting]}>Перейти к отзыву</FText>
       </TouchableOpacity>
-      {review
-        ? !!review.message && (
-            <ReviewText text={review.message} itemSid={review.item?.sid} showsFullText />
-          )
-        : LINES.map(line => <SkeletonUnit key={line} height={16} style={styles.line} />)}
+      <ReviewMessage review={review} />
     </>
   );
 };
 
-/** Photos from the reviews of an item, each with its review. */
-const PhotosReviewsScreen = ({route}: ScreenProps<'PhotosReviews'>) => {
-  const styles = useStyles();
-  const {itemId, initialPhotoIndex = 0} = route.params;
+/** Loads the photos from the reviews of an item. `items` is undefined until they are loaded. */
+const useReviewPhotos = (itemId: number) => {
   const dispatch = useAppDispatch();
-  const {screen} = useOrientation();
   const {items, failure} = useAppSelector(state => selectPagedPhotos(state, itemId));
-  const addresses = useAppSelector(state => selectOnlyPhotosReviews(state, itemId));
-  const [index, setIndex] = useState(initialPhotoIndex);
-  const [isPinched, setIsPinched] = useState(false);
-
   const load = () => {
     dispatch(catalogActions.photosReviewsRequest(itemId));
   };
@@ -84,9 +94,21 @@ const PhotosReviewsScreen = ({route}: ScreenProps<'PhotosReviews'>) => {
       load();
     }
   }, [isMissing, itemId]);
+  return {items, hasFailed: !!failure, load};
+};
+
+/** Photos from the reviews of an item, each with its review. */
+const PhotosReviewsScreen = ({route}: ScreenProps<'PhotosReviews'>) => {
+  const styles = useStyles();
+  const {itemId, initialPhotoIndex = 0} = route.params;
+  const {screen} = useOrientation();
+  const {items, hasFailed, load} = useReviewPhotos(itemId);
+  const addresses = useAppSelector(state => selectOnlyPhotosReviews(state, itemId));
+  const [index, setIndex] = useState(initialPhotoIndex);
+  const [isPinched, setIsPinched] = useState(false);
 
   if (!items) {
-    return failure ? <RetryButton onPress={load} /> : <Loader style={ApplicationStyles.flex} />;
+    return hasFailed ? <RetryButton onPress={load} /> : <Loader style={ApplicationStyles.flex} />;
   }
   if (!items.length) {
     return <EmptyData type="reviews" />;

@@ -80,23 +80,59 @@ const ClaimNotice = ({
   );
 };
 
-/**
- * Form for a review with rating, text and photos. The typed values stay until everything is
- * uploaded.
- */
-export const ReviewForm = ({navigation, route, item, review, isOnlyRating}: ReviewFormProps) => {
-  const {rating, isOpenFromStack, isProfile, addTabProfileToClaim = false} = route.params;
-  const {id: itemId = 0, sid} = item;
+type RatingFieldProps = {
+  average: number;
+  error: string;
+  onChange: (star: number) => void;
+};
+
+/** Rating in stars, with its error below. */
+const RatingField = ({average, error, onChange}: RatingFieldProps) => {
+  const styles = useStyles();
+  return (
+    <View>
+      <View style={styles.rating}>
+        <FText style={styles.text}>Оцените товар</FText>
+        <StarRating average={average} onPress={onChange} starSize={20} starStyle={styles.star} />
+      </View>
+      <Separator style={!!error && styles.wrong} />
+      {!!error && (
+        <FText style={styles.error} accessibilityRole="alert">
+          {error}
+        </FText>
+      )}
+    </View>
+  );
+};
+
+const RulesLink = () => {
   const dispatch = useAppDispatch();
   const styles = useStyles();
+  const showRules = () => {
+    dispatch(
+      stuffActions.showSwipeModal('HtmlView', {
+        titleModal: 'Правила публикации отзывов',
+        text: REVIEW_RULES,
+        isFullScreen: true,
+      }),
+    );
+  };
+  return (
+    <PressableText style={styles.rules} onPress={showRules} accessibilityRole="button">
+      Правила публикации отзывов
+    </PressableText>
+  );
+};
+
+/**
+ * Values of the review, and the function that sends them. Saves a draft if the user leaves the page
+ * before sending.
+ */
+const useReviewForm = ({navigation, route, item, review}: ReviewFormProps) => {
+  const {rating, isOpenFromStack, isProfile} = route.params;
+  const {id: itemId = 0, sid} = item;
+  const dispatch = useAppDispatch();
   const draft = useAppSelector(state => selectReviewDraft(state, itemId));
-  const [isPicking, setIsPicking] = useState(false);
-  const {uploads, onRemove: removeUpload} = useUploads({
-    to: 'review',
-    id: itemId,
-    reviewId: draft?.sent?.id ?? 0,
-  });
-  const isUploading = !!uploads?.some(isUploadPending);
 
   const isSent = useRef(false);
   const finish = () => {
@@ -109,7 +145,7 @@ export const ReviewForm = ({navigation, route, item, review, isOnlyRating}: Revi
       getInstance()?.navigate('TabProfile', params);
     }
   };
-  const {getField, values, errors, change, message, button, isSending} = useForm<ReviewValues>({
+  const form = useForm<ReviewValues>({
     initial: {
       message: removeHtmlTags(review?.message),
       isAnonymously: !!review?.isAnonymously,
@@ -140,23 +176,31 @@ export const ReviewForm = ({navigation, route, item, review, isOnlyRating}: Revi
     },
   });
 
+  const {values, isSending} = form;
   useEffect(() => {
     navigation.setParams({hideRightButtons: isSending});
   }, [navigation, isSending]);
-
   const saveDraft = (typed: ReviewValues) =>
     dispatch(catalogActions.saveReviewDraft(itemId, typed));
   useSaveDraftOnLeave({navigation, values, isSent, saveDraft});
+  return form;
+};
 
-  const showRules = () => {
-    dispatch(
-      stuffActions.showSwipeModal('HtmlView', {
-        titleModal: 'Правила публикации отзывов',
-        text: REVIEW_RULES,
-        isFullScreen: true,
-      }),
-    );
-  };
+/**
+ * Form for a review with rating, text and photos. The typed values stay until everything is
+ * uploaded.
+ */
+export const ReviewForm = (props: ReviewFormProps) => {
+  const {item, isOnlyRating} = props;
+  const {addTabProfileToClaim = false} = props.route.params;
+  const {id: itemId = 0, sid} = item;
+  const styles = useStyles();
+  const [isPicking, setIsPicking] = useState(false);
+  const reviewId = useAppSelector(state => selectReviewDraft(state, itemId)?.sent?.id ?? 0);
+  const {uploads, onRemove: removeUpload} = useUploads({to: 'review', id: itemId, reviewId});
+  const isUploading = !!uploads?.some(isUploadPending);
+  const {getField, values, errors, change, message, button, isSending} = useReviewForm(props);
+
   const changePhotos = (photos: AttachedFile[]) => change('photos', photos);
   const removePhoto = (photos: AttachedFile[]) => {
     changePhotos(photos);
@@ -164,7 +208,6 @@ export const ReviewForm = ({navigation, route, item, review, isOnlyRating}: Revi
       removeUpload(photos);
     }
   };
-  const ratingError = toMessage(errors.ratingId);
 
   return (
     <FormPage
@@ -187,23 +230,11 @@ export const ReviewForm = ({navigation, route, item, review, isOnlyRating}: Revi
           isChecked={values.isAnonymously}
           onCheckedChange={isAnonymously => change('isAnonymously', isAnonymously)}
         />
-        <View>
-          <View style={styles.rating}>
-            <FText style={styles.text}>Оцените товар</FText>
-            <StarRating
-              average={values.ratingId}
-              onPress={star => change('ratingId', star)}
-              starSize={20}
-              starStyle={styles.star}
-            />
-          </View>
-          <Separator style={!!ratingError && styles.wrong} />
-          {!!ratingError && (
-            <FText style={styles.error} accessibilityRole="alert">
-              {ratingError}
-            </FText>
-          )}
-        </View>
+        <RatingField
+          average={values.ratingId}
+          error={toMessage(errors.ratingId)}
+          onChange={star => change('ratingId', star)}
+        />
         {!isOnlyRating && (
           <Input
             {...getField('message')}
@@ -238,9 +269,7 @@ export const ReviewForm = ({navigation, route, item, review, isOnlyRating}: Revi
           <Separator />
         </>
       )}
-      <PressableText style={styles.rules} onPress={showRules} accessibilityRole="button">
-        Правила публикации отзывов
-      </PressableText>
+      <RulesLink />
     </FormPage>
   );
 };

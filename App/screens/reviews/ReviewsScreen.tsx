@@ -52,8 +52,30 @@ const useItem = ({key, params: {itemId}}: ScreenProps<'Reviews'>['route']) => {
   return item;
 };
 
+type HeaderOptions = {
+  reviewsCount: number;
+  canWrite: boolean;
+  onPressWrite: () => void;
+};
+
+/** Sets up the header with the number of reviews and a button to write one. */
+const useHeader = (
+  {navigation}: ScreenProps<'Reviews'>,
+  {reviewsCount, canWrite, onPressWrite}: HeaderOptions,
+) => {
+  const write = useEffectEvent(onPressWrite);
+  useEffect(() => {
+    navigation.setParams({data: [{label: 'Написать', onPress: () => write()}]});
+  }, [navigation]);
+  useEffect(() => {
+    const subtitle = setSubtitle(WORDS, reviewsCount);
+    navigation.setParams({subtitle, hideRightButtons: !canWrite});
+  }, [navigation, reviewsCount, canWrite]);
+};
+
 /** All reviews of an item. */
-const ReviewsScreen = ({navigation, route}: ScreenProps<'Reviews'>) => {
+const ReviewsScreen = (props: ScreenProps<'Reviews'>) => {
+  const {route} = props;
   const {itemId, isGift} = route.params;
   const item = useItem(route);
   const userId = useAppSelector(selectUserID);
@@ -81,22 +103,14 @@ const ReviewsScreen = ({navigation, route}: ScreenProps<'Reviews'>) => {
     write({...item, id: itemId});
     IvuAnalytics.review('write', undefined, route);
   };
-  const pressInHeader = useEffectEvent(pressWrite);
-  useEffect(() => {
-    navigation.setParams({data: [{label: 'Написать', onPress: () => pressInHeader()}]});
-  }, [navigation]);
-  useEffect(() => {
-    const subtitle = setSubtitle(WORDS, reviewsCount);
-    navigation.setParams({subtitle, hideRightButtons: !canWrite});
-  }, [navigation, reviewsCount, canWrite]);
+  useHeader(props, {reviewsCount, canWrite, onPressWrite: pressWrite});
 
   const hasReviews = !!list.items?.length;
+  const canSort = hasReviews && list.items?.length !== 1;
   return (
     <Page>
       {hasReviews && <ReviewedItemBar item={item} />}
-      {hasReviews && list.items?.length !== 1 && (
-        <FilterAndSortBar sortType={sortType} isHideListType />
-      )}
+      {canSort && <FilterAndSortBar sortType={sortType} isHideListType />}
       <ItemList
         // The bars above the list appear together with the first reviews. Remount the list then, so
         // that it starts at the top.

@@ -17,6 +17,27 @@ import {TouchableOpacity} from 'react-native';
 
 const CAN_FOLLOW = 'Вы можете отследить статус модерации в разделе «Мои отзывы»';
 
+/**
+ * Returns a function for the buttons that closes the screen. If the user leaves in another way,
+ * analytics gets the event "closed".
+ */
+const useReportedLeave = ({navigation, route}: ScreenProps<'SuccessReview'>) => {
+  const hasPressedButton = useRef(false);
+  useEffect(
+    () =>
+      navigation.addListener('beforeRemove', () => {
+        if (!hasPressedButton.current) {
+          IvuAnalytics.curtainReview('close_my_review', undefined, route);
+        }
+      }),
+    [navigation, route],
+  );
+  return () => {
+    hasPressedButton.current = true;
+    navigation.goBack();
+  };
+};
+
 /** Thanks the user for a review, and asks them to rate another item. */
 const SuccessReviewScreen = ({navigation, route}: ScreenProps<'SuccessReview'>) => {
   const {isProfile} = route.params;
@@ -29,25 +50,7 @@ const SuccessReviewScreen = ({navigation, route}: ScreenProps<'SuccessReview'>) 
   // The profile and the home page have separate lists of items to rate.
   const hasMoreToRate = !!(isProfile ? itemsToRateInProfile : itemsToRate)?.length;
 
-  /**
-   * Whether the user has pressed one of the buttons. Otherwise, leaving the screen is reported as
-   * "closed".
-   */
-  const hasChosen = useRef(false);
-  useEffect(
-    () =>
-      navigation.addListener('beforeRemove', () => {
-        if (!hasChosen.current) {
-          IvuAnalytics.curtainReview('close_my_review', undefined, route);
-        }
-      }),
-    [navigation, route],
-  );
-  const leave = () => {
-    hasChosen.current = true;
-    navigation.goBack();
-  };
-
+  const leave = useReportedLeave({navigation, route});
   const openOwnReviews = () => {
     IvuAnalytics.curtainReview('my_review', undefined, route);
     leave();
@@ -55,7 +58,8 @@ const SuccessReviewScreen = ({navigation, route}: ScreenProps<'SuccessReview'>) 
   };
   const proceed = () => {
     leave();
-    if (!isProfile || !hasMoreToRate) {
+    const staysInProfile = isProfile && hasMoreToRate;
+    if (!staysInProfile) {
       getInstance()?.navigate('TabCatalog', {screen: 'Catalog'});
     }
     if (hasMoreToRate) {

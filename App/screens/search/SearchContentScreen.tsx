@@ -45,6 +45,23 @@ const useHintsReport = (hints?: SearchHintsData) => {
   }, [content]);
 };
 
+/** Returns a function that opens an earlier query, item, category or other page of the history. */
+const useOpenHistoryEntry = (search: (q: string) => void) => {
+  const dispatch = useAppDispatch();
+  return (entry: SearchHistoryEntry) => {
+    if (entry.type === 'search') {
+      search(entry.name);
+    } else if (entry.type === 'item') {
+      const {id: itemId, sid: itemSid} = entry;
+      getInstance()?.push('ItemView', {itemId, itemSid, pageType: 'item'});
+    } else if (entry.url) {
+      const categoryParams =
+        entry.type === 'category' ? {pageType: 'catalog', viewtype: 'list'} : undefined;
+      dispatch(stuffActions.openUrl(entry.url, categoryParams));
+    }
+  };
+};
+
 /** Content below the search field. Uses a deferred query, so that the typed text renders first. */
 const SearchBody = () => {
   const dispatch = useAppDispatch();
@@ -60,18 +77,7 @@ const SearchBody = () => {
     dispatch(catalogActions.setSearchQuery(q));
     openResults(q);
   };
-  const openEntry = (entry: SearchHistoryEntry) => {
-    if (entry.type === 'search') {
-      search(entry.name);
-    } else if (entry.type === 'item') {
-      const {id: itemId, sid: itemSid} = entry;
-      getInstance()?.push('ItemView', {itemId, itemSid, pageType: 'item'});
-    } else if (entry.url) {
-      const categoryParams =
-        entry.type === 'category' ? {pageType: 'catalog', viewtype: 'list'} : undefined;
-      dispatch(stuffActions.openUrl(entry.url, categoryParams));
-    }
-  };
+  const openEntry = useOpenHistoryEntry(search);
 
   if (isOpeningLink && !isOffline) {
     return <Loader style={ApplicationStyles.flex} />;

@@ -48,10 +48,13 @@ const useCategoryTree = (listId: string) => {
 const useChosenCategory = (listId: string, chip?: CategoryChip) => {
   const id = useAppSelector(state => getChosenCategory(state, listId));
   const categories = useCategoryTree(listId);
-  const isSelected = (category: {id?: number | string}) => String(category.id) === String(id);
-  const isChip = !!chip && isSelected(chip);
-  const category = categories.find(isSelected) ?? (isChip ? chip : undefined);
-  return {name: id === undefined ? undefined : category?.name, isChip};
+  if (id === undefined) {
+    return {isChip: false};
+  }
+  const isChosen = (category: {id?: number | string}) => String(category.id) === String(id);
+  const chosenChip = chip && isChosen(chip) ? chip : undefined;
+  const category = categories.find(isChosen) ?? chosenChip;
+  return {name: category?.name, isChip: !!chosenChip};
 };
 
 /** Clears the filters when the city changes, because nothing there may match them. */
@@ -68,82 +71,103 @@ const useFiltersOfCity = (listId: string) => {
   }, [dispatch, getState, cityId, listId]);
 };
 
-/** Results of a single search. */
-const Results = (props: ScreenProps<'SearchItemList'>) => {
-  const {key, params} = props.route;
-  const {q, isOpenedFromLink, chipId} = params;
-  const listId = toSearchListId(key, q);
+/**
+ * Loads the items that match the query. `isChip` says whether the user has selected a category with
+ * a chip.
+ */
+const useFoundItems = (
+  props: ScreenProps<'SearchItemList'>,
+  {listId, isChip}: {listId: string; isChip: boolean},
+) => {
+  const {q, isOpenedFromLink} = props.route.params;
+  const hasDefaultFilters = useAppSelector(state => selectHasDefaultFilters(state, listId));
+  // Let the server select the category that fits best, unless the user or a link has selected
+  // filters.
+  const isPreferredCategory = hasDefaultFilters && !isOpenedFromLink;
+  useFiltersOfCity(listId);
+  const isReady = useRouteFilters(props, search, listId);
+  const source = {
+    q,
+    isPreferredCategory: isPreferredCategory || undefined,
+    isChips: isChip || undefined,
+  };
+  const list = useItemList(listId, source, {sortType: search, isReady});
+  useClearListOnUnmount(listId);
+  return list;
+};
+
+/**
+ * Puts the query back into the search field when the results are focused, because the user may have
+ * typed something else in the meantime.
+ */
+const useQueryInSearchField = (q: string) => {
   const dispatch = useAppDispatch();
   const isFocused = useIsScreenFocused();
+  useEffect(() => {
+    if (isFocused) {
+      dispatch(catalogActions.setSearchQuery(q));
+    }
+  }, [dispatch, isFocused, q]);
+};
+
+/** Results of a single search. */
+const Results = (props: ScreenProps<'SearchItemList'>) => {
+  const {navigation, route} = props;
+  const {q, chipId} = route.params;
+  const listId = toSearchListId(route.key, q);
+  const dispatch = useAppDispatch();
   const [chip, setChip] = useState<CategoryChip | undefined>(chipId ? {id: chipId} : undefined);
   const category = useChosenCategory(listId, chip);
   const selectedFilters = useAppSelector(state => selectAppliedFilters(state, listId));
-  // Let the server select the category that fits best, unless the user or a link has selected
-  // filters.
-  const isPreferredCategory =
-    useAppSelector(state => selectHasDefaultFilters(state, listId)) && !isOpenedFromLink;
-  useFiltersOfCity(listId);
-  const isReady = useRouteFilters(props, search, listId);
-  const list = useItemList(
-    listId,
-    {
-      q,
-      isPreferredCategory: isPreferredCategory || undefined,
-      isChips: category.isChip || undefined,
-    },
-    {sortType: search, isReady},
-  );
-  useClearListOnUnmount(listId);
+  const list = useFoundItems(props, {listId, isChip: category.isChip});
   useDocumentTitle(q);
 
   const applyFilters = (filters: typeof selectedFilters) =>
     dispatch(catalogActions.applyFilters(filters, listId));
+  const selectCategory = (pressed: CategoryChip) => {
+    setChip(pressed);
+    navigation.setParams({chipId: pressed.id});
+    applyFilters({...selectedFilters, [CATEGORY]: [pressed.id]});
+  };
   const leaveCategory = () => {
-    props.navigation.setParams({chipId: undefined});
+    navigation.setParams({chipId: undefined});
     dispatch(catalogActions.clearFiltersItemList(listId, CATEGORY));
   };
   useResultsBar(props, {listId, leaveCategory: category.isChip ? leaveCategory : undefined});
 
   // Reset the sort order for the next search.
   useEffect(() => () => void dispatch(catalogActions.setSort(undefined, search)), [dispatch]);
-  // Put the query back into the search field, because the user may have typed something else in the
-  // meantime.
-  useEffect(() => {
-    if (isFocused) {
-      dispatch(catalogActions.setSearchQuery(q));
-    }
-  }, [dispatch, isFocused, q]);
-  useRedirect(listId, props.navigation);
+  useQueryInSearchField(q);
+  useRedirect(listId, navigation);
 
   const hasFilters = Object.keys(selectedFilters).length > 0;
   const isEmpty = !!list.items && !list.items.length && !list.isStale;
   const isQueryRejected = !!list.failure?.errors?.q;
+  if ((isEmpty && !hasFilters) || isQueryRejected) {
+    return (
+      <Page>
+        <NothingFound q={q} listId={listId} />
+      </Page>
+    );
+  }
   return (
     <Page>
-      {(isEmpty && !hasFilters) || isQueryRejected ? (
-        <NothingFound q={q} listId={listId} />
-      ) : (
-        <PureItemList
-          list={list}
-          shouldShowActions
-          header={
-            <SearchListHeader
-              itemListID={listId}
-              query={q}
-              selectedFilterName={category.name}
-              onClearFilters={leaveCategory}
-              onPressChips={pressed => {
-                setChip(pressed);
-                props.navigation.setParams({chipId: pressed.id});
-                applyFilters({...selectedFilters, [CATEGORY]: [pressed.id]});
-              }}
-            />
-          }
-          stickyHeader={<SearchStickyHeader itemListID={listId} />}
-          empty={<EmptyData type="emptyItemsWithThisFilters" onSubmit={() => applyFilters({})} />}
-          testID="searchScreenFlatList"
-        />
-      )}
+      <PureItemList
+        list={list}
+        shouldShowActions
+        header={
+          <SearchListHeader
+            itemListID={listId}
+            query={q}
+            selectedFilterName={category.name}
+            onClearFilters={leaveCategory}
+            onPressChips={selectCategory}
+          />
+        }
+        stickyHeader={<SearchStickyHeader itemListID={listId} />}
+        empty={<EmptyData type="emptyItemsWithThisFilters" onSubmit={() => applyFilters({})} />}
+        testID="searchScreenFlatList"
+      />
     </Page>
   );
 };

@@ -63,35 +63,45 @@ const useLeaveOffline = (leave: () => void) => {
   }, isOffline);
 };
 
+type PhotoSearch = ReturnType<typeof usePhotoSearch>;
+type BarcodeSearch = ReturnType<typeof useBarcodeSearch>;
+
+type CameraMode = 'photo' | 'barcode';
+
 /**
- * Returns whether the camera searches for barcodes or for photos, and functions that open the
- * camera and change its mode. At first, the camera has the mode that it was opened for. Without a
- * photo search, only barcodes are left.
+ * Mode of the camera: it searches for photos or for barcodes. `openCamera` opens the camera in this
+ * mode, and `chooseMode` changes the mode.
  */
 const useCameraMode = ({isBox, canSearchPhotos}: {isBox: boolean; canSearchPhotos: boolean}) => {
   const {dispatch, getState} = useAppStore();
   const isCameraAuthorized = useAppSelector(({stuff}) => stuff.isCameraAuthorized);
-  const [isBarcodeChosen, setIsBarcodeChosen] = useState(
-    () => isBox || getState().stuff.typeCamera === barcode,
+  // At first, the camera has the mode that it was opened for.
+  const [chosenMode, setChosenMode] = useState<CameraMode>(() =>
+    isBox || getState().stuff.typeCamera === barcode ? 'barcode' : 'photo',
   );
-  const isBarcode = isBarcodeChosen || !canSearchPhotos;
-  const barcodeCamera = isBox ? boxBarcode : barcode;
-  const openCamera = (typeOfCamera = isBarcode ? barcodeCamera : search) =>
-    dispatch(stuffActions.openCameraRequest(typeOfCamera));
+  const mode = canSearchPhotos ? chosenMode : 'barcode';
+
+  const openCameraFor = (newMode: CameraMode) => {
+    const barcodeCamera = isBox ? boxBarcode : barcode;
+    dispatch(stuffActions.openCameraRequest(newMode === 'barcode' ? barcodeCamera : search));
+  };
   useEffectWhenFocused(() => {
     // If a URL opened the screen, nobody has opened the camera yet.
     const isClosed = isCameraAuthorized === null;
     // The camera was opened for the photo search, but only the barcode search is available.
-    const isInWrongMode = !!isCameraAuthorized && isBarcode && !isBarcodeChosen;
+    const isInWrongMode = !!isCameraAuthorized && mode !== chosenMode;
     if (isClosed || isInWrongMode) {
-      openCamera();
+      openCameraFor(mode);
     }
   });
-  const chooseMode = (mode: 'photo' | 'barcode') => {
-    setIsBarcodeChosen(mode === 'barcode');
-    openCamera(mode === 'barcode' ? barcode : search);
+  return {
+    mode,
+    openCamera: () => openCameraFor(mode),
+    chooseMode: (newMode: CameraMode) => {
+      setChosenMode(newMode);
+      openCameraFor(newMode);
+    },
   };
-  return {isBarcode, openCamera, chooseMode};
 };
 
 /** Search without a camera: with an existing photo or a typed barcode. */
@@ -163,6 +173,95 @@ const CameraControls = ({isBarcode, hasTabs, isPicking, ...props}: CameraControl
   );
 };
 
+type CameraToolsProps = {
+  isBarcode: boolean;
+  flashMode: FlashMode;
+  onChangeFlash: (flashMode: FlashMode) => void;
+};
+
+/** Top of the camera: a prompt, a button for help and a button for the flash. */
+const CameraTools = ({isBarcode, flashMode, onChangeFlash}: CameraToolsProps) => {
+  const dispatch = useAppDispatch();
+  const {onboarding, type} = useAppSelector(state => getOnboardingById(state, 'camera'));
+  const Flash = FLASHES[flashMode];
+  const color = isBarcode ? Colors.white54 : Colors.white;
+  const showHelp = () => {
+    const {pages = [], id} = onboarding ?? {};
+    dispatch(onboardingActions.showOnBoardingModal(pages, {type, id}));
+  };
+  return (
+    <>
+      <FText style={styles.prompt}>
+        {isBarcode ? 'Поместите штрихкод в рамку' : 'Поместите фото в центр экрана'}
+      </FText>
+      {!!onboarding && (
+        <CameraButton label="Информация" disabled={isBarcode} onPress={showHelp}>
+          <InfoCircle color={color} withShadow />
+        </CameraButton>
+      )}
+      <CameraButton
+        label="Вспышка"
+        disabled={isBarcode}
+        onPress={() => onChangeFlash(NEXT_FLASH[flashMode])}
+      >
+        <Flash color={color} />
+      </CameraButton>
+    </>
+  );
+};
+
+type SearchedPhotoProps = {
+  uri: string;
+  uploaded: number;
+  onStop: () => void;
+};
+
+/** Photo whose items are being searched for, with the progress. */
+const SearchedPhoto = ({uri, uploaded, onStop}: SearchedPhotoProps) => {
+  const showInvalidPhoto = () =>
+    getDialogAction('Некорректное изображение', '', [
+      {text: 'Понятно', style: 'cancel', onPress: onStop},
+    ]);
+  return (
+    <>
+      <Picture
+        source={{uri}}
+        style={StyleSheet.absoluteFill}
+        contentFit="contain"
+        blurRadius={10}
+        onError={showInvalidPhoto}
+      />
+      <SearchProgress uploaded={uploaded} />
+    </>
+  );
+};
+
+/** Sheet that opens when a search has failed or a photo search has found nothing. */
+const FailureSheet = ({photos, codes}: {photos: PhotoSearch; codes: BarcodeSearch}) => {
+  const {search: photoSearch} = photos;
+  const close = () => {
+    photos.stop();
+    codes.resumeScanning();
+  };
+  return (
+    <CustomSwipeModal
+      visible={!!photoSearch?.end || codes.hasFailed}
+      onHideModal={close}
+      showHeader
+      headerRightText="Закрыть"
+      onPressHeaderRightButton={close}
+    >
+      <View style={styles.failure}>
+        <RetryButton
+          {...(photoSearch?.end === 'nothingFound' && NOTHING_FOUND)}
+          onPress={photoSearch ? photos.retry : codes.retry}
+          isOnlyStub
+        />
+      </View>
+    </CustomSwipeModal>
+  );
+};
+
 /**
  * Camera that finds items by photo or barcode, or the contents of a box by its barcode. During a
  * photo search, the photo replaces the camera. If the app can't use a camera, the user can type a
@@ -170,54 +269,34 @@ const CameraControls = ({isBarcode, hasTabs, isPicking, ...props}: CameraControl
  */
 const SearchPhotoScreen = ({navigation, route}: ScreenProps<'SearchPhoto'>) => {
   const {isBox = false} = route.params;
-  const dispatch = useAppDispatch();
   const {top} = useSafeAreaInsets();
   const isCameraAuthorized = useAppSelector(({stuff}) => stuff.isCameraAuthorized);
   const isCameraAvailable = useAppSelector(({stuff}) => stuff.isCameraAvailable);
   const canSearchPhotos = !!useAppSelector(appManifestSelector)?.imageSearch;
-  const {onboarding, type} = useAppSelector(state => getOnboardingById(state, 'camera'));
   const [flashMode, setFlashMode] = useState<FlashMode>('off');
   const [isBackCamera, setIsBackCamera] = useState(true);
   const camera = useRef<CameraHandle>(null);
   const photos = usePhotoSearch();
   const codes = useBarcodeSearch(isBox);
-  const {search: photoSearch} = photos;
   const leave = () => navigation.goBack();
   useLightBarsStyle();
   useLeaveOffline(leave);
-  const {isBarcode, openCamera, chooseMode} = useCameraMode({isBox, canSearchPhotos});
+  const {mode, openCamera, chooseMode} = useCameraMode({isBox, canSearchPhotos});
 
+  const {search: photoSearch} = photos;
+  const isBarcode = mode === 'barcode';
   const selectTab = (index: number) => {
     setFlashMode('off');
     setIsBackCamera(true);
     chooseMode(index === 1 ? 'barcode' : 'photo');
   };
-  const closeFailure = () => {
-    photos.stop();
-    codes.resumeScanning();
-  };
 
   const overlays = (
     <>
-      <CustomSwipeModal
-        visible={!!photoSearch?.end || codes.hasFailed}
-        onHideModal={closeFailure}
-        showHeader
-        headerRightText="Закрыть"
-        onPressHeaderRightButton={closeFailure}
-      >
-        <View style={styles.failure}>
-          <RetryButton
-            {...(photoSearch?.end === 'nothingFound' && NOTHING_FOUND)}
-            onPress={photoSearch ? photos.retry : codes.retry}
-            isOnlyStub
-          />
-        </View>
-      </CustomSwipeModal>
+      <FailureSheet photos={photos} codes={codes} />
       {photos.editor}
     </>
   );
-
   if (isCameraAuthorized === false && !photoSearch) {
     return (
       <>
@@ -237,25 +316,10 @@ const SearchPhotoScreen = ({navigation, route}: ScreenProps<'SearchPhoto'>) => {
       </>
     );
   }
-  const Flash = FLASHES[flashMode];
-  const color = isBarcode ? Colors.white54 : Colors.white;
   return (
     <View style={styles.screen}>
       {photoSearch ? (
-        <>
-          <Picture
-            source={{uri: photoSearch.uri}}
-            style={StyleSheet.absoluteFill}
-            contentFit="contain"
-            blurRadius={10}
-            onError={() =>
-              getDialogAction('Некорректное изображение', '', [
-                {text: 'Понятно', style: 'cancel', onPress: photos.stop},
-              ])
-            }
-          />
-          <SearchProgress uploaded={photoSearch.uploaded} />
-        </>
+        <SearchedPhoto uri={photoSearch.uri} uploaded={photoSearch.uploaded} onStop={photos.stop} />
       ) : (
         <>
           <CameraComponent
@@ -276,34 +340,7 @@ const SearchPhotoScreen = ({navigation, route}: ScreenProps<'SearchPhoto'>) => {
           <ArrowLeft color={Colors.white} withShadow />
         </CameraButton>
         {!photoSearch && (
-          <>
-            <FText style={styles.prompt}>
-              {isBarcode ? 'Поместите штрихкод в рамку' : 'Поместите фото в центр экрана'}
-            </FText>
-            {!!onboarding && (
-              <CameraButton
-                label="Информация"
-                disabled={isBarcode}
-                onPress={() =>
-                  dispatch(
-                    onboardingActions.showOnBoardingModal(onboarding.pages ?? [], {
-                      type,
-                      id: onboarding.id,
-                    }),
-                  )
-                }
-              >
-                <InfoCircle color={color} withShadow />
-              </CameraButton>
-            )}
-            <CameraButton
-              label="Вспышка"
-              disabled={isBarcode}
-              onPress={() => setFlashMode(NEXT_FLASH[flashMode])}
-            >
-              <Flash color={color} />
-            </CameraButton>
-          </>
+          <CameraTools isBarcode={isBarcode} flashMode={flashMode} onChangeFlash={setFlashMode} />
         )}
       </View>
 

@@ -11,6 +11,25 @@ const {isIOS} = deviceConfig;
 /** If the camera doesn't report a code for this many milliseconds, the code is out of its view. */
 const OUT_OF_VIEW_MS = 1000;
 
+/** Offers to open the catalogue or to scan another item. Closing the message calls `scanAnother`. */
+const showNothingFound = (scanAnother: () => void) =>
+  getDialogAction(
+    'Упс...',
+    'Ничего не нашлось',
+    [
+      {
+        text: isIOS ? 'Перейти в каталог' : 'В каталог',
+        onPress: () => getInstance()?.popTo('Main', {screen: 'TabSearch'}),
+      },
+      {
+        text: isIOS ? 'Сканировать другой товар' : 'Сканировать другой',
+        style: 'cancel',
+        onPress: scanAnother,
+      },
+    ],
+    {onDismiss: scanAnother},
+  );
+
 /**
  * Opens the item with the scanned barcode, or the contents of a box. The camera keeps scanning, so
  * other codes are ignored in the meantime.
@@ -37,24 +56,6 @@ export const useBarcodeSearch = (isBox: boolean) => {
     [isFocused],
   );
 
-  const showNothingFound = () =>
-    getDialogAction(
-      'Упс...',
-      'Ничего не нашлось',
-      [
-        {
-          text: isIOS ? 'Перейти в каталог' : 'В каталог',
-          onPress: () => getInstance()?.popTo('Main', {screen: 'TabSearch'}),
-        },
-        {
-          text: isIOS ? 'Сканировать другой товар' : 'Сканировать другой',
-          style: 'cancel',
-          onPress: resumeScanning,
-        },
-      ],
-      {onDismiss: resumeScanning},
-    );
-
   const find = (barcode: string) => {
     if (isBusy.current) {
       return;
@@ -78,7 +79,7 @@ export const useBarcodeSearch = (isBox: boolean) => {
             const {id: itemId, sid: itemSid} = item;
             getInstance()?.push('ItemView', {itemId, itemSid, pageType: 'item'});
           } else {
-            showNothingFound();
+            showNothingFound(resumeScanning);
           }
         },
         onFailure: () => {
@@ -90,20 +91,18 @@ export const useBarcodeSearch = (isBox: boolean) => {
       }),
     );
   };
-  /**
-   * The last code that was searched for. It must leave the camera's view before it is accepted
-   * again. Otherwise a failed search would repeat at once.
-   */
+  /** The code that was searched for last, and when the camera last saw it. */
   const lastCode = useRef({barcode: '', seenAt: 0});
   const scan = (barcode: string) => {
+    const {current: last} = lastCode;
     const seenAt = Date.now();
-    const isStillVisible =
-      lastCode.current.barcode === barcode && seenAt - lastCode.current.seenAt < OUT_OF_VIEW_MS;
-    // Remember when a visible code was last seen, and a new code only if its search starts now.
-    if (isStillVisible || !isBusy.current) {
+    // Ignore the same code until it has left the camera's view. Otherwise a failed search would
+    // repeat at once.
+    const isStillVisible = last.barcode === barcode && seenAt - last.seenAt < OUT_OF_VIEW_MS;
+    if (isStillVisible) {
       lastCode.current = {barcode, seenAt};
-    }
-    if (!isStillVisible) {
+    } else if (!isBusy.current) {
+      lastCode.current = {barcode, seenAt};
       find(barcode);
     }
   };

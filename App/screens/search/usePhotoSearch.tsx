@@ -2,12 +2,13 @@ import {logEvent} from 'App/analytics/logEvent';
 import {usePhotoEditor} from 'App/components/ui/files/usePhotoEditor';
 import {AppConfig} from 'App/config/AppConfig';
 import {Constants} from 'App/config/Constants';
-import {useAppStore} from 'App/helpers/hooks/store';
+import {useAppDispatch, useAppStore} from 'App/helpers/hooks/store';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {rememberPage} from 'App/navigation/rememberPage';
 import {getDialogAction} from 'App/platform/dialogs';
 import {
   PermissionError,
+  type PhotoArea,
   type PickedPhoto,
   pickPhotos,
   preparePhoto,
@@ -26,6 +27,7 @@ type Search = {
 /** JPEG quality of photos that are sent over a slow connection. */
 const SLOW_QUALITY = 0.2;
 
+/** Tells the user why the photo can't be used. */
 const handleFailure = (failure: unknown) => {
   logEvent('uploadFileError', {external: String(failure)});
   if (failure instanceof PermissionError) {
@@ -41,14 +43,12 @@ const handleFailure = (failure: unknown) => {
 };
 
 /**
- * Lets the user crop a photo, sends it, and opens the items that it finds. If the user has left the
- * screen, the results don't open.
+ * Sends a photo and opens the items that it finds. If the user has left the screen, the results
+ * don't open.
  */
-export const usePhotoSearch = () => {
-  const {dispatch, getState} = useAppStore();
-  const [editPhotos, editor] = usePhotoEditor();
+const usePhotoRequest = () => {
+  const dispatch = useAppDispatch();
   const [search, setSearch] = useState<Search>();
-  const [isPicking, setIsPicking] = useState(false);
   /** URI of the photo that is being searched for. Responses for other photos are ignored. */
   const pendingUri = useRef<string>(undefined);
 
@@ -93,6 +93,23 @@ export const usePhotoSearch = () => {
       }),
     );
   };
+  return {search, send, stop};
+};
+
+/** Cuts the area out of the photo and compresses it. Returns the URI of the new photo. */
+const cropPhoto = async (photo: PickedPhoto, area: PhotoArea, {isSlow}: {isSlow: boolean}) => {
+  const quality = isSlow ? SLOW_QUALITY : AppConfig.imageQuality;
+  const options = {maxSize: Constants.maxImageSize, quality};
+  const {path = photo.uri} = await preparePhoto(photo, options, area);
+  return path;
+};
+
+/** Searches for items by a photo from the camera or the library. The user crops the photo first. */
+export const usePhotoSearch = () => {
+  const {getState} = useAppStore();
+  const [editPhotos, editor] = usePhotoEditor();
+  const {search, send, stop} = usePhotoRequest();
+  const [isPicking, setIsPicking] = useState(false);
 
   /** Lets the user select an area of the photo from `getPhoto`, and searches for it. */
   const findWith = async (getPhoto: () => Promise<PickedPhoto | undefined>) => {
@@ -107,13 +124,9 @@ export const usePhotoSearch = () => {
       const [area] = await editPhotos(photo ? [photo] : [], {title});
       if (photo && area) {
         const isSlow = getState().stuff.connectionType === '2g';
-        const options = {
-          maxSize: Constants.maxImageSize,
-          quality: isSlow ? SLOW_QUALITY : AppConfig.imageQuality,
-        };
-        const {path = photo.uri} = await preparePhoto(photo, options, area);
+        const uri = await cropPhoto(photo, area, {isSlow});
         if (isHere()) {
-          send(path);
+          send(uri);
         }
       } else {
         logEvent('uploadFileError', {external: 'errorCode: cancelled'});

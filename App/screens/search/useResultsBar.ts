@@ -19,6 +19,17 @@ type ResultsBar = {
   leaveCategory?: () => void;
 };
 
+/** Reports the URL of the results, because later analytics events name it as their origin. */
+const useReferer = (navigation: ScreenProps<'SearchItemList'>['navigation'], referer: string) => {
+  const report = useEffectEvent(() => {
+    navigation.setParams({referer});
+    // Encode the URL, because HTTP headers can't contain Cyrillic.
+    IvuAnalytics.setReferer(encodeLink(referer));
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: report each new URL
+  useEffect(() => report(), [referer]);
+};
+
 /** Sets up the header of the search results: back button, link to share and URL for analytics. */
 export const useResultsBar = (
   {route, navigation}: ScreenProps<'SearchItemList'>,
@@ -43,12 +54,5 @@ export const useResultsBar = (
   );
   useEffect(() => prepare(), []);
 
-  const report = useEffectEvent(() => {
-    navigation.setParams({referer});
-    // Later analytics events name this URL as their origin. Encode it, because HTTP headers can't
-    // contain Cyrillic.
-    IvuAnalytics.setReferer(encodeLink(referer));
-  });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: report each new URL
-  useEffect(() => report(), [referer]);
+  useReferer(navigation, referer);
 };

@@ -58,23 +58,28 @@ const usePressFilter = () => {
   };
 };
 
-/** Plays groups of stories, starting with the group at the index `first`. */
-const StoryPlayer = ({groups, first}: {groups: readonly BannerRecord[]; first: number}) => {
-  const dispatch = useAppDispatch();
+/** Returns why the player must pause, apart from the user's finger. */
+const usePauseReasons = () => {
   const isFocused = useIsFocused();
   const isForeground = useIsForeground();
   const isSheetOpen = useAppSelector(({stuff}) => stuff.swipeModal.visible);
   const isOpeningLink = useAppSelector(({stuff}) => stuff.fetchingOpenUrl);
   const isOffline = useAppSelector(selectIsOffline);
-  const [isMuted, setIsMuted] = useState(true);
-  const {isPressAllowed, handleDrag, handleTap} = usePressFilter();
-
-  const pauseReasons = {
+  return {
     away: !isFocused || !isForeground,
     sheet: isSheetOpen,
     link: isOpeningLink,
     offline: isOffline,
   };
+};
+
+/** Plays groups of stories, starting with the group at the index `first`. */
+const StoryPlayer = ({groups, first}: {groups: readonly BannerRecord[]; first: number}) => {
+  const dispatch = useAppDispatch();
+  const pauseReasons = usePauseReasons();
+  const [isMuted, setIsMuted] = useState(true);
+  const {isPressAllowed, handleDrag, handleTap} = usePressFilter();
+
   const {player, move, progress, remainingTime} = useStoryPlayer(first, pauseReasons, () =>
     step(1, 'auto-move'),
   );

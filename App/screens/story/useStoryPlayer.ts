@@ -7,33 +7,40 @@ import {
 } from 'App/components/stories/storyPlayer';
 import {useEffect, useEffectEvent, useReducer} from 'react';
 
+type PauseReasons = Partial<Record<PauseReason, boolean>>;
+
+/** Pauses the player while at least one of the reasons is true. */
+const usePauses = (reasons: PauseReasons, move: (action: StoryAction) => void) => {
+  const {away = false, sheet = false, link = false, offline = false} = reasons;
+  const update = useEffectEvent((reason: PauseReason, isHeld: boolean) =>
+    move({type: isHeld ? 'hold' : 'release', reason}),
+  );
+  useEffect(() => update('away', away), [away]);
+  useEffect(() => update('sheet', sheet), [sheet]);
+  useEffect(() => update('link', link), [link]);
+  useEffect(() => update('offline', offline), [offline]);
+};
+
 /**
  * State of the story player. Calls `onPlayed` when the time of the current page is over.
  * `pauseReasons` contains the reasons to pause.
  */
 export const useStoryPlayer = (
   firstGroup: number,
-  pauseReasons: Partial<Record<PauseReason, boolean>>,
+  pauseReasons: PauseReasons,
   onPlayed: () => void,
 ) => {
   const [player, dispatch] = useReducer(storyReducer, firstGroup, createPlayer);
   const move = (next: StoryAction) => dispatch({...next, now: Date.now()});
-
-  const {away = false, sheet = false, link = false, offline = false} = pauseReasons;
-  const updatePause = useEffectEvent((reason: PauseReason, isHeld: boolean) =>
-    move({type: isHeld ? 'hold' : 'release', reason}),
-  );
-  useEffect(() => updatePause('away', away), [away]);
-  useEffect(() => updatePause('sheet', sheet), [sheet]);
-  useEffect(() => updatePause('link', link), [link]);
-  useEffect(() => updatePause('offline', offline), [offline]);
+  usePauses(pauseReasons, move);
 
   const {resumedAt, played} = player;
   const duration = getDuration(player);
   const end = useEffectEvent(() => onPlayed());
   useEffect(() => {
     if (resumedAt !== undefined && duration) {
-      const timer = setTimeout(end, resumedAt + duration - played - Date.now());
+      const endsAt = resumedAt + duration - played;
+      const timer = setTimeout(end, endsAt - Date.now());
       return () => clearTimeout(timer);
     }
   }, [resumedAt, played, duration]);

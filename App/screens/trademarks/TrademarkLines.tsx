@@ -5,6 +5,7 @@ import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import type {FlashListProps, FlashListRef} from '@shopify/flash-list';
+import {range} from 'es-toolkit/math/range';
 import type {RefObject} from 'react';
 import {View} from 'react-native';
 import type {TrademarkLine} from './arrangeLines';
@@ -28,7 +29,7 @@ export const TrademarkLines = ({lines, columns, paddingTop, ...props}: Trademark
   const openTrademark = useOpenTrademark();
   const styles = useStyles();
 
-  const renderTrademark = (trademark?: TrademarkListItem, index?: number) => (
+  const renderCell = (trademark: TrademarkListItem | undefined, index: number) => (
     // FlashList reuses its rows. The key resets a logo's state when its row gets another trademark.
     <View key={trademark?.id ?? `gap-${index}`} style={styles.cell}>
       {trademark && <TrademarkRow trademark={trademark} onPress={openTrademark} />}
@@ -41,9 +42,8 @@ export const TrademarkLines = ({lines, columns, paddingTop, ...props}: Trademark
       </FText>
     ) : (
       <View style={styles.line}>
-        {Array.from({length: columns}, (_gap, index) =>
-          renderTrademark(line.trademarks[index], index),
-        )}
+        {/* The last line of a group may have empty cells. */}
+        {range(columns).map(column => renderCell(line.trademarks[column], column))}
       </View>
     );
 

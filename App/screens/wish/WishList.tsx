@@ -1,5 +1,6 @@
 import {logEvent} from 'App/analytics/logEvent';
 import type {Item} from 'App/api/records/item';
+import type {WishCollection} from 'App/api/records/wish';
 import {FilterAndSortBar} from 'App/components/filters/bar/FilterAndSortBar';
 import {Search} from 'App/components/icons';
 import {More} from 'App/components/icons/actions';
@@ -99,17 +100,54 @@ const getHeader = ({
     };
   }
   const menuButton = {Icon: More, label: 'Меню', iconParams: {isVertical: true}, onPress: onMenu};
+  // An empty collection can still be renamed or deleted in the menu.
+  const buttonsIfEmpty = isCollection ? [menuButton] : [];
   return {
     title,
     subtitle: isCollection ? undefined : setSubtitle(null, count),
     hideLeftButtons: !isCollection,
     hideBottomBorder: isCollection,
-    data: [
-      ...(isEmpty ? [] : [searchButton]),
-      // An empty collection can still be renamed or deleted in the menu.
-      ...(isEmpty && !isCollection ? [] : [menuButton]),
-    ],
+    data: isEmpty ? buttonsIfEmpty : [searchButton, menuButton],
   };
+};
+
+type WishSearchBarProps = {
+  search: ReturnType<typeof useWishSearch>;
+  count: number;
+  isLoading: boolean;
+};
+
+/** Replaces the header while the user searches the list. */
+const WishSearchBar = ({search, count, isLoading}: WishSearchBarProps) => (
+  <>
+    <ItemListSearchBar
+      query={search.text}
+      placeholder="Найдите нужное"
+      totalCount={count}
+      fetching={isLoading}
+      onChangeText={search.change}
+      onSubmit={search.submit}
+      onBlurInput={() => !search.text && search.close()}
+      onPressArrowLeft={search.close}
+      onPressCancel={search.close}
+      withoutDismissKeyboard
+    />
+    <Separator />
+  </>
+);
+
+/** Returns the collection that the route names. Undefined on the page with all favourites. */
+const getOpenCollection = (
+  {collectionId, collectionName}: ScreenProps<'WishList'>['route']['params'],
+  count: number,
+  loadedCollections: readonly WishCollection[] = [],
+): WishCollection | undefined => {
+  if (!collectionId) {
+    return undefined;
+  }
+  // The open collection may be missing from the loaded ones, so its name also comes from the route.
+  const fromRoute = {id: collectionId, name: collectionName, items_count: count};
+  return {...fromRoute, ...loadedCollections.find(({id}) => id === collectionId)};
 };
 
 /**
@@ -136,16 +174,7 @@ export const WishList = (props: ScreenProps<'WishList'>) => {
     search.close();
   };
   useFreshVisit(props, finish);
-  // The open collection may be missing from the loaded collections, so its name also comes from the
-  // route.
-  const collection = collectionId
-    ? {
-        id: collectionId,
-        name: route.params.collectionName,
-        items_count: count,
-        ...collections.items?.find(({id}) => id === collectionId),
-      }
-    : undefined;
+  const collection = getOpenCollection(route.params, count, collections.items);
   const menus = useWishMenus({navigation, route, selection, changes, collection, finish});
   const endSearch = search.isOpen ? search.close : undefined;
   useHardwareBack(selection.isOn ? selection.end : endSearch);
@@ -187,30 +216,16 @@ export const WishList = (props: ScreenProps<'WishList'>) => {
   };
 
   const {currentPage = 1, pageCount = 1} = meta ?? {};
-  // Recommendations follow after the last page of the list. They are hidden while the user selects
-  // items.
+  const isWholeListLoaded = currentPage >= pageCount;
   const recommendations =
-    selection.isOn || currentPage < pageCount ? null : (
+    isWholeListLoaded && !selection.isOn ? (
       <WishRecommendations isListLong={pageCount > 1} />
-    );
+    ) : null;
+  const canFilter = items.length > FEW || hasFilters;
   return (
     <PressOriginProvider wishList={{collectionId}}>
       {search.isOpen ? (
-        <>
-          <ItemListSearchBar
-            query={search.text}
-            placeholder="Найдите нужное"
-            totalCount={count}
-            fetching={list.isLoading}
-            onChangeText={search.change}
-            onSubmit={search.submit}
-            onBlurInput={() => !search.text && search.close()}
-            onPressArrowLeft={search.close}
-            onPressCancel={search.close}
-            withoutDismissKeyboard
-          />
-          <Separator />
-        </>
+        <WishSearchBar search={search} count={count} isLoading={list.isLoading} />
       ) : (
         <WishListNavBar navigation={navigation} route={{name: route.name, params: header}} />
       )}
@@ -249,7 +264,7 @@ export const WishList = (props: ScreenProps<'WishList'>) => {
           )
         }
         stickyHeader={
-          !selection.isOn && (items.length > FEW || hasFilters) ? (
+          canFilter && !selection.isOn ? (
             <FilterAndSortBar
               sortType={Constants.sortType.wish}
               listId={listId}

@@ -3,7 +3,7 @@ import type {Item} from 'App/api/records/item';
 import {useSubmit} from 'App/components/forms/useSubmit';
 import {Constants} from 'App/config/Constants';
 import {TimeDelay} from 'App/config/TimeDelay';
-import {useAppStore} from 'App/helpers/hooks/store';
+import {useAppDispatch, useAppStore} from 'App/helpers/hooks/store';
 import {getItemsProfileDeclension} from 'App/helpers/text/plurals';
 import {getInstance} from 'App/navigation/navigationHandle';
 import type {ScreenProps} from 'App/navigation/screen';
@@ -17,25 +17,22 @@ const {success, error} = Constants.toastType;
 
 type Done = () => void;
 
-/**
- * Returns actions for items of the favourites. Each action shows a message with its result, and
- * calls `onDone` only after the server has confirmed it.
- */
-export const useWishActions = ({navigation, route}: ScreenProps<'WishList'>) => {
-  const {dispatch, getState} = useAppStore();
-  const [isBusy, setIsBusy] = useState(false);
-  const {send, isSending} = useSubmit();
-  const {collectionId} = route.params;
+type AddOptions = {
+  /** Whether the items also stay in the open collection. */
+  isCopy?: boolean;
+  onDone?: Done;
+};
 
-  const showMessage = (text: string, toastType: typeof success | typeof error = success) =>
+/** Returns a function that shows a short message. */
+const useMessage = () => {
+  const dispatch = useAppDispatch();
+  return (text: string, toastType: typeof success | typeof error = success) =>
     dispatch(stuffActions.showToastMessage({toastType, text}));
-  /**
-   * Shows a message after the page has changed. A message that is shown earlier would disappear
-   * with the old page.
-   */
-  const showMessageLater = (...message: Parameters<typeof showMessage>) =>
-    setTimeout(() => showMessage(...message), TimeDelay.delay300);
-  /** Returns the callbacks of a request. `isBusy` is true until one of them is called. */
+};
+
+/** Tracks whether a request is pending. `replyWith` returns the callbacks of a new request. */
+const useReplies = () => {
+  const [isBusy, setIsBusy] = useState(false);
   const replyWith = <Answer>(onSuccess: (answer: Answer) => void) => {
     setIsBusy(true);
     return {
@@ -46,6 +43,16 @@ export const useWishActions = ({navigation, route}: ScreenProps<'WishList'>) => 
       onFailure: () => setIsBusy(false),
     };
   };
+  return {isBusy, replyWith};
+};
+
+/**
+ * Returns a function that finds the entries of items in the favourites. Requests that change a
+ * collection need them. Shows an error for items without an entry.
+ */
+const useWishEntries = () => {
+  const {dispatch, getState} = useAppStore();
+  const showMessage = useMessage();
 
   /** Shows why some items have no entry: they were removed, or are still being added. */
   const showMissingEntries = (items: readonly Item[], foundCount: number) => {
@@ -65,10 +72,7 @@ export const useWishActions = ({navigation, route}: ScreenProps<'WishList'>) => 
       : 'Товаров уже нет в избранном. Обновите список';
     showMessage(text, error);
   };
-  /**
-   * Returns the entries of the items in the favourites. Shows an error for items without an entry.
-   */
-  const getEntries = (items: readonly Item[]) => {
+  return (items: readonly Item[]) => {
     const entries = items.flatMap(({id: itemId}) => {
       const wishItemId = selectWishEntry(getState(), itemId);
       return wishItemId ? {itemId, wishItemId} : [];
@@ -80,6 +84,74 @@ export const useWishActions = ({navigation, route}: ScreenProps<'WishList'>) => 
     }
     return entries;
   };
+};
+
+/** Returns a function that adds items to a collection, which the user selects or creates. */
+const useAddToCollection = (
+  route: ScreenProps<'WishList'>['route'],
+  replyWith: ReturnType<typeof useReplies>['replyWith'],
+) => {
+  const dispatch = useAppDispatch();
+  const getEntries = useWishEntries();
+  const {collectionId} = route.params;
+
+  /** Adds items to a collection. They leave the open one, unless `isCopy` is true. */
+  const addTo = (
+    target: {id: number; name?: string},
+    items: readonly Item[],
+    {isCopy = false, onDone}: AddOptions,
+  ) => {
+    const entries = getEntries(items);
+    if (!entries.length) {
+      return;
+    }
+    IvuAnalytics.colWishlist('add_to_exist_col', route);
+    const showCollection = (sizeItems: number) => {
+      const where = {collectionId: target.id, collectionName: target.name, route};
+      const props = {...where, buttonTitle: 'Перейти', sizeItems};
+      dispatch(stuffActions.handlerAction('addToCollection', props));
+      onDone?.();
+    };
+    dispatch(
+      wishActions.addItemsToCollectionRequest({
+        itemWishIds: entries.map(({wishItemId}) => wishItemId),
+        itemIds: entries.map(({itemId}) => itemId),
+        collectionId: target.id,
+        oldCollectionId: isCopy ? undefined : collectionId,
+        ...replyWith(showCollection),
+      }),
+    );
+  };
+  return (items: readonly Item[], options: AddOptions = {}) => {
+    IvuAnalytics.colWishlist('add_to_col', route);
+    dispatch(
+      stuffActions.showSwipeModal('WishCollections', {
+        route,
+        hideCollectionId: collectionId,
+        onAddItemToCollection: (id, name) => addTo({id, name}, items, options),
+      }),
+    );
+  };
+};
+
+/**
+ * Returns actions for items of the favourites. Each action shows a message with its result, and
+ * calls `onDone` only after the server has confirmed it.
+ */
+export const useWishActions = ({navigation, route}: ScreenProps<'WishList'>) => {
+  const {dispatch, getState} = useAppStore();
+  const {isBusy, replyWith} = useReplies();
+  const {send, isSending} = useSubmit();
+  const {collectionId} = route.params;
+  const getEntries = useWishEntries();
+  const addToCollection = useAddToCollection(route, replyWith);
+  const showMessage = useMessage();
+  /**
+   * Shows a message after the page has changed. A message that is shown earlier would disappear
+   * with the old page.
+   */
+  const showMessageLater = (...message: Parameters<typeof showMessage>) =>
+    setTimeout(() => showMessage(...message), TimeDelay.delay300);
 
   const removeFromWishes = (items: readonly Item[], onDone?: Done) =>
     dispatch(
@@ -102,45 +174,6 @@ export const useWishActions = ({navigation, route}: ScreenProps<'WishList'>) => 
       });
       dispatch(wishActions.removeItemsFromCollectionRequest({wishCollectionId, entries, ...reply}));
     }
-  };
-
-  /**
-   * Adds items to a collection that the user selects or creates. If a collection is open, the items
-   * leave it, unless `isCopy` is true.
-   */
-  const addToCollection = (
-    items: readonly Item[],
-    {isCopy = false, onDone}: {isCopy?: boolean; onDone?: Done} = {},
-  ) => {
-    const addTo = (targetId: number, collectionName?: string) => {
-      const entries = getEntries(items);
-      if (!entries.length) {
-        return;
-      }
-      IvuAnalytics.colWishlist('add_to_exist_col', route);
-      const showCollection = (sizeItems: number) => {
-        const where = {collectionId: targetId, collectionName, route, buttonTitle: 'Перейти'};
-        dispatch(stuffActions.handlerAction('addToCollection', {...where, sizeItems}));
-        onDone?.();
-      };
-      dispatch(
-        wishActions.addItemsToCollectionRequest({
-          itemWishIds: entries.map(({wishItemId}) => wishItemId),
-          itemIds: entries.map(({itemId}) => itemId),
-          collectionId: targetId,
-          oldCollectionId: isCopy ? undefined : collectionId,
-          ...replyWith(showCollection),
-        }),
-      );
-    };
-    IvuAnalytics.colWishlist('add_to_col', route);
-    dispatch(
-      stuffActions.showSwipeModal('WishCollections', {
-        route,
-        hideCollectionId: collectionId,
-        onAddItemToCollection: addTo,
-      }),
-    );
   };
 
   const openCart = () => {

@@ -10,21 +10,23 @@ import {useState} from 'react';
 export const useWishSelection = (selectHasItem: (state: RootState, item: Item) => boolean) => {
   /** Undefined unless the user is selecting items. */
   const [allMarked, setMarked] = useState<readonly Item[]>();
-  const marked = useAppSelector(
+  const remaining = useAppSelector(
     state => allMarked?.filter(item => selectHasItem(state, item)),
     isEqual,
   );
-  const isMarked = ({id}: Item) => !!marked?.some(item => item.id === id);
+  const isOn = !!remaining;
+  const marked = remaining ?? [];
+  const isMarked = ({id}: Item) => marked.some(item => item.id === id);
+  const toggle = (item: Item) => {
+    const others = marked.filter(({id}) => id !== item.id);
+    setMarked(isMarked(item) ? others : [...marked, item]);
+  };
   return {
-    isOn: !!marked,
-    marked: marked ?? [],
+    isOn,
+    marked,
     begin: (...items: Item[]) => setMarked(current => current ?? items),
     end: () => setMarked(undefined),
     /** Passed to the cards of the list. */
-    selection: marked && {
-      isSelected: isMarked,
-      toggle: (item: Item) =>
-        setMarked(isMarked(item) ? marked.filter(({id}) => id !== item.id) : [...marked, item]),
-    },
+    selection: isOn ? {isSelected: isMarked, toggle} : undefined,
   };
 };

@@ -68,7 +68,7 @@ test('a request for a single cart page does not cancel a reload of the whole car
 });
 
 describe('a cart in which the user cannot select rows', () => {
-  test('if the user cannot select cart rows, the app selects all of them, and further pages can still load', async () => {
+  test('if cart rows are unselected and the user cannot select them, the app selects all rows and reloads the cart', async () => {
     const getCart = mockSuccess(page([1, 2], allSelected));
     getCart.mockResolvedValueOnce({ok: true, status: 200, data: page([1], someUnselected)});
     const changeCalculatedCartItem = mockSuccess({});
@@ -79,7 +79,7 @@ describe('a cart in which the user cannot select rows', () => {
     expect(cart.getCart().meta).toMatchObject({currentPage: 1, pageCount: 3});
   });
 
-  test('if cart rows stay unselected after the app has selected all of them, the cart reloads only once', async () => {
+  test('if the server leaves cart rows unselected although the app asked to select all, the cart reloads only once', async () => {
     const getCart = mockSuccess(page([1], someUnselected));
     const cart = start({getCart, changeCalculatedCartItem: mockSuccess({})});
     await cart.dispatch(cartActions.cartRequest({page: 1}));

@@ -179,7 +179,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-test('ten quick quantity changes are visible at once and sent one after another', async () => {
+test('ten quick quantity changes appear immediately, but are sent one after another', async () => {
   const shop = openShop({is_enough: true});
   const shown: number[] = [];
   for (let press = 1; press <= 10; press++) {
@@ -202,28 +202,28 @@ test('ten quick quantity changes are visible at once and sent one after another'
 
 test.each([
   {
-    name: 'an item that is not in the cart is added',
+    name: 'the item is added to an empty cart',
     inCart: 0,
     newQty: 2,
     sent: ['9=2'],
     result: 2,
   },
   {
-    name: 'a change to a lower quantity is ignored',
+    name: 'a higher quantity in the cart stays',
     inCart: 5,
     newQty: 1,
     sent: [],
     result: 5,
   },
   {
-    name: 'a change to a higher quantity is sent',
+    name: 'a lower quantity in the cart is increased',
     inCart: 5,
     newQty: 7,
     sent: ['9=7'],
     result: 7,
   },
 ])(
-  'if the app must first load the cart quantity of an item, $name',
+  'if the user adds an item whose cart quantity has not loaded, $name',
   async ({inCart, newQty, sent, result}) => {
     const shop = openShop({is_enough: true}, inCart ? {9: inCart} : {});
     shop.server.isOffline = true;
@@ -306,10 +306,10 @@ test('if the server reduces a new quantity to the remaining stock, a message say
 });
 
 test.each([
-  {name: 'whose status has loaded', id: 5, statusLists: ['next']},
-  {name: 'whose status has not loaded', id: 9, statusLists: ['list', 'next']},
+  {name: 'item status loaded', id: 5, statusLists: ['next']},
+  {name: 'item status not loaded', id: 9, statusLists: ['list', 'next']},
 ])(
-  'after an item $name is added to the cart, its delivery date loads for the page where it was added',
+  'if the user adds an item to the cart and leaves the page, its delivery date loads for that page ($name)',
   async ({id, statusLists}) => {
     const shop = openShop({is_enough: true});
     const actionCount = shop.actions.length;
@@ -469,7 +469,7 @@ describe('removals from the cart', () => {
     setInstance();
   });
 
-  test("an item stays in the cart if the app is offline and can't load the row id that its removal needs", async () => {
+  test('if the app cannot load the row id that it needs to remove an item, the item stays in the cart', async () => {
     const shop = openShop({}, {9: 1});
     shop.dispatch(cartActions.cartRequest({page: 1}));
     shop.server.isOffline = true;
@@ -626,7 +626,7 @@ test.each([
   expect(meta?.currentPage).toBe(3);
 });
 
-test('if the currency changes while a quantity is being saved, the cart reloads at once, and again afterwards', async () => {
+test('if the currency changes while a quantity is being saved, the cart reloads immediately and again after the save', async () => {
   const shop = openShop({is_enough: true}, {5: 1});
   shop.server.latency = 3000;
   shop.dispatch(set(2));

@@ -40,7 +40,7 @@ const start = (server: Parameters<typeof startTestStore>[0]) => {
   };
 };
 
-test('an item removed from the cart also leaves the list of a cart notice, whose next page then skips no item', async () => {
+test('an item removed from the cart also disappears from a cart notice, and the next page of the notice skips no item', async () => {
   const noticeType = 'qty';
   const cart = start(serve([1, 2, 3]));
   await cart.dispatch(cartNoticeItemsRequest({noticeType, queryKey: 'all'}));
@@ -91,11 +91,14 @@ describe('items that must not freeze', () => {
   );
 
   test.each([
-    {why: 'a page of them', failing: {getCartNoticeItems: mockClientError()}},
-    {why: 'their statuses', failing: {getItemStatus: mockClientError()}},
-    {why: 'one of their statuses', failing: {getItemStatus: mockSuccess({items: [{id: 1}]})}},
+    {why: 'a page of them fails to load', failing: {getCartNoticeItems: mockClientError()}},
+    {why: 'their statuses fail to load', failing: {getItemStatus: mockClientError()}},
+    {
+      why: 'some of their statuses are missing',
+      failing: {getItemStatus: mockSuccess({items: [{id: 1}]})},
+    },
   ])(
-    'removing all items that must not freeze removes none of them after a failure to load $why',
+    'removing all items that must not freeze leaves the cart unchanged if $why',
     async ({failing}) => {
       const server = {...serve(ids), ...failing};
       const onFailure = jest.fn();

@@ -24,9 +24,9 @@ test.each<[name: string, from: number, to: number, status: ItemStatus, notice: s
     ['says that nothing was added if the stock has become smaller', 2, 5, {balance: 1}, FULL],
     ['says that nothing was added if the item is out of stock', 0, 1, {balance: 0}, FULL],
     ['does not appear if the stock is unknown', 0, 1, {}, undefined],
-    ['does not appear after a decrease to the whole stock', 7, 6, {balance: 6}, undefined],
+    ['does not appear after a decrease to the number in stock', 7, 6, {balance: 6}, undefined],
     [
-      'does not appear after a decrease if the stock is smaller than the multiplier',
+      'does not appear after a decrease if the stock is smaller than the quantity step',
       3,
       2,
       {balance: 4, qty_multiplier: 5},
@@ -61,14 +61,14 @@ test.each<[name: string, from: number, to: number, status: ItemStatus, notice: s
       'Изменено в корзине. Должно быть не менее\u00A00,3 кг',
     ],
     [
-      'warns about an increase that is not a multiple of the required number',
+      'warns after an increase to a number that is not a multiple of the quantity step',
       2,
       3,
       {is_enough: true, qty_multiplier: 2},
       'Добавлено в корзину. Должно быть кратно\u00A02',
     ],
     [
-      'does not appear after a decrease that is not a multiple of the required number',
+      'does not appear after a decrease to a number that is not a multiple of the quantity step',
       4,
       3,
       {is_enough: true, qty_multiplier: 2},

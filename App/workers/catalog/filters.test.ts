@@ -37,7 +37,7 @@ test('the filters of two item lists load in parallel', async () => {
   });
 });
 
-test('the filters for a collection of favourites load with the favourites, not from the catalogue', async () => {
+test('the filters for a collection of favourites are requested from the favourites API, not from the catalogue API', async () => {
   const getWishItems = mockSuccess({filters: [{key: 'category'}]});
   const {store} = startTestStore({getWishItems}, ...itemListBindings);
   const {params} = ask('wishList', {category: [1]});

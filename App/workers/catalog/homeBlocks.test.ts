@@ -93,7 +93,7 @@ describe('the home page', () => {
     },
   );
 
-  test('a reload of the home page cancels its pending request, but a check for new orders does not', async () => {
+  test('a reload of the home page cancels its pending request, but a check for new orders is skipped while the page loads', async () => {
     const getHomeBlocks = jest.fn(async (row = 0) => {
       await flushPromises();
       return {ok: true as const, status: 200, data: [{type: 'MainCarousel', row_num: row}]};

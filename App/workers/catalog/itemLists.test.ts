@@ -70,13 +70,13 @@ test('a search text that redirects to a page is not added to the search history'
 test.each<[name: string, params: object, suggest: object | undefined, report: object]>([
   ['a search contains the query', {q: 'чашка'}, undefined, {q: 'чашка', filters: {}}],
   [
-    'a corrected search also contains the typed query',
+    'a corrected search also contains the typed query as `raw_q`',
     {q: 'чяшка'},
     {q: 'чашка'},
     {q: 'чашка', raw_q: 'чяшка', filters: {}},
   ],
   [
-    'a search for any of the words names the typed query differently',
+    'a search for any of the typed words contains the typed query as `pss_q`',
     {q: 'чашка ёж'},
     {q: 'чашка', type: 'searchWithOr'},
     {q: 'чашка', pss_q: 'чашка ёж', filters: {}},
@@ -93,7 +93,7 @@ test.each<[name: string, params: object, suggest: object | undefined, report: ob
     undefined,
     {filters: {category_tree: '7', category_tree_chips: '7', price: '1-9'}},
   ],
-])('the report about %s', async (_name, params, suggest, report) => {
+])('the analytics report about %s', async (_name, params, suggest, report) => {
   const filterEvent = jest.spyOn(IvuAnalytics, 'filterEvent').mockReturnValue();
   const api = mockSuccess({items: [{id: 5, sid: 50}], suggest});
   const {store} = startTestStore({getItemList: api, getItemsByField: api}, ...itemListBindings);

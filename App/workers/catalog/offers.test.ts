@@ -26,7 +26,7 @@ test('promotions for the previous city are ignored if they arrive late', async (
   expect(store.getState().catalog.promoExtraPages).toMatchObject({Gift: {items: [{id: 2}]}});
 });
 
-test('if promotions fail to load, the loaded tabs stay, and the failure is stored', async () => {
+test('if promotions fail to load, the promotion tabs stay, and the failure is stored', async () => {
   const api = {
     getOffers: mockClientError(),
     customGetRequest: mockClientError(),

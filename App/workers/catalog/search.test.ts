@@ -97,7 +97,7 @@ test.each([
   expect((getItemsFromPhoto.mock.lastCall as unknown[] | undefined)?.[0] ?? uid).toBe(uid);
 });
 
-test('items found by photo keep the order of the search, and items that are no longer sold are skipped', async () => {
+test('items found by photo keep the order of the search results, and items that are no longer sold are skipped', async () => {
   const foundIds = Array.from({length: 45}, (_, index) => 100 - index);
   const getItemsByField = jest.fn(async (_field: string, ids: number[]) => ({
     ok: true,

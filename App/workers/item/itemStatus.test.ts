@@ -179,7 +179,7 @@ test('item statuses that arrive for a closed screen are removed again, but those
   expect([listed('main'), listed('gone')]).toEqual([1, 0]);
 });
 
-test('if the user reopens a closed item comparison, its item statuses stay', async () => {
+test("closing an item comparison doesn't remove the item statuses that load after the user reopens it", async () => {
   jest.spyOn(Api, 'getItemsDelivery').mockResolvedValue({ok: true, status: 200, data: []});
   const {dispatch, listed} = start();
   dispatch(stuffActions.clearScreen('comparison-2'));

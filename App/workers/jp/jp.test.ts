@@ -123,12 +123,12 @@ test('a joint purchase opens only if the server confirms it', async () => {
 
 test.each([
   {
-    name: 'if the server rejects changes of a joint purchase, neither the purchase nor the user reloads',
+    name: 'if the server rejects changes of a joint purchase, neither the purchase nor the user data reloads',
     fail: mockClientError,
     reloads: false,
   },
   {
-    name: 'if the responses to changes of a joint purchase are lost, the purchase and the user reload',
+    name: 'if the responses to changes of a joint purchase are lost, the purchase and the user data reload',
     fail: mockServerError,
     reloads: true,
   },

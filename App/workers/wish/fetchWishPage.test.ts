@@ -65,7 +65,7 @@ test('every favourite loads exactly once, even if others are removed in the mean
   expect(await load(4)).toEqual([65, 65]);
 });
 
-test('if one of two pages that load together fails, both load again with the next request', async () => {
+test('if two pages of favourites load together and one of them fails, the next request loads both again', async () => {
   const {load, emptyHearts, getWishItems} = openList(45);
   await load(1);
   emptyHearts(1);
@@ -76,7 +76,7 @@ test('if one of two pages that load together fails, both load again with the nex
   expect(await load(2)).toEqual([41, 45]);
 });
 
-test('the last of 21 favourites loads even if another one was removed', async () => {
+test('the only favourite on the second page loads, even if a favourite from the first page was removed', async () => {
   const {load, emptyHearts} = openList(21);
   await load(1);
   emptyHearts(1);

@@ -135,7 +135,7 @@ describe('hearts', () => {
     expect(shop.entries()).toEqual([1]);
   });
 
-  test('if both requests of a heart that was pressed twice fail, the heart matches the server', async () => {
+  test('if the user presses a heart twice and both requests fail, the heart matches the server', async () => {
     const shop = openShop();
     shop.failures.push(BROKEN, BROKEN);
     shop.press(1, 1);
@@ -171,7 +171,7 @@ describe('hearts', () => {
     expect(selectWishRevision(shop.getState())).toBe(1);
   });
 
-  test('if a heart is pressed twice in a collection, the item returns there, and the favourites do not reload', async () => {
+  test('if the user presses a heart twice in a collection, the item returns to the collection, and the favourites do not reload', async () => {
     const shop = openShop([2]);
     const inCollection = {item: {id: 2, sid: 2}, wishList: {collectionId: 12}};
     shop.dispatch(addOrRemoveItemRequest({...inCollection, isWished: false}));
@@ -183,7 +183,7 @@ describe('hearts', () => {
     expect(selectWishRevision(shop.getState())).toBe(0);
   });
 
-  test('hearts pressed by a guest are ignored, and pending ones are not sent after a sign-out', async () => {
+  test('a guest cannot change hearts, and after a sign-out, pending changes of hearts are not sent', async () => {
     const guest = openShop([], null);
     guest.press(1);
     expect(guest.hearts()).toEqual([]);
@@ -197,7 +197,7 @@ describe('hearts', () => {
   });
 });
 
-test('adding an item to the favourites by its id alone changes its heart immediately', async () => {
+test('a pressed heart changes immediately, even if the app has only the id of the item', async () => {
   const shop = openShop([2]);
   for (const id of [1, 2, 3]) {
     shop.dispatch(wishActions.addShortWishItemRequest({itemId: id, isWished: id !== 2}));
@@ -279,7 +279,7 @@ test.each([
 });
 
 test.each([LOST, LATE])(
-  'after a lost response to a removal, the favourites reload ($problem)',
+  'if the response to removing favourites is lost, the favourites reload ($problem)',
   async lost => {
     const shop = openShop([1, 2]);
     shop.failures.push(lost);
@@ -290,7 +290,7 @@ test.each([LOST, LATE])(
 );
 
 test.each([LOST, LATE])(
-  'after a lost response, a collection counts as created only if the server has a new one ($problem)',
+  'after a lost response, creating a collection succeeds only if the server lists a new collection ($problem)',
   async lost => {
     const shop = openShop();
     const addWishCollection = jest.fn(async () => lost);
@@ -311,7 +311,7 @@ test.each([LOST, LATE])(
   },
 );
 
-test('all loaded pages of collections of favourites reload together, and stay if the reload fails', async () => {
+test('all loaded pages of the collection list reload together, and stay if the reload fails', async () => {
   const shop = openShop();
   const answerPage = async (currentPage = 1) => ({
     ok: true,

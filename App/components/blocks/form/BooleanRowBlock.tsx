@@ -16,7 +16,14 @@ import {Fonts} from 'App/theme/Fonts';
 import {useTheme} from 'App/theme/theme';
 import {noop} from 'es-toolkit/function/noop';
 import {useEffect, useEffectEvent, useState} from 'react';
-import {Platform, StyleSheet, TouchableOpacity, View} from 'react-native';
+import {
+  Platform,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  TouchableOpacity,
+  View,
+} from 'react-native';
 
 type BooleanRowBlockProps = WithHandler & {
   /** "checkmark" or "switch". */
@@ -41,11 +48,10 @@ type BooleanRowBlockProps = WithHandler & {
 /** For a row with a switch, because keyboards and screen readers use the switch itself. */
 const HIDDEN_FROM_KEYBOARDS = {accessible: false, focusable: false};
 
-/** Row with a check mark or switch. Each change runs the row's handler. */
-export const BooleanRowBlock = (props: BooleanRowBlockProps) => {
-  const {type, title = '', subtitle = '', description, checked = false, disabled} = props;
-  const {handler, handlerProps, booleanComponentSize} = props;
-  const theme = useTheme();
+/**
+ * Returns the value of the row, and a function that toggles it. Each change runs the row's handler.
+ */
+const useRowValue = ({checked = false, handler, handlerProps}: BooleanRowBlockProps) => {
   const runHandler = useHandler();
   const name = toText(handlerProps?.type);
   const storedValue = useAppSelector(state => toggleSelector(state, name));
@@ -72,39 +78,60 @@ export const BooleanRowBlock = (props: BooleanRowBlockProps) => {
     setIsChecked(!isChecked);
     passToHandler(!isChecked);
   };
-  const darkText = theme.isDarkMode && {color: disabled ? theme.textSecondary : theme.text};
-  const isSwitch = type === 'switch';
-  const label = `${title} ${subtitle}`.trim();
-  const renderControl = () => {
-    if (isSwitch) {
-      return (
-        <Switch
-          value={isChecked}
-          // Do nothing here in browsers, because a press on the switch also presses the row, which
-          // toggles the value.
-          onValueChange={Platform.OS === 'web' ? noop : toggle}
-          disabled={disabled}
-          accessibilityLabel={label}
-        />
-      );
-    }
-    if (type !== 'checkmark') {
-      return null;
-    }
-    return isChecked ? (
+  return {isChecked, toggle};
+};
+
+type RowControlProps = BooleanRowBlockProps & {
+  isChecked: boolean;
+  onToggle: () => void;
+  /** Name of the switch for screen readers. */
+  label: string;
+  darkText: StyleProp<TextStyle>;
+};
+
+/** Switch or check mark of a row. While the check mark isn't set, `description` is in its place. */
+const RowControl = ({isChecked, onToggle, label, darkText, ...props}: RowControlProps) => {
+  const {type, description, disabled, booleanComponentSize} = props;
+  if (type === 'switch') {
+    return (
+      <Switch
+        value={isChecked}
+        // Do nothing here in browsers, because a press on the switch also presses the row, which
+        // toggles the value.
+        onValueChange={Platform.OS === 'web' ? noop : onToggle}
+        disabled={disabled}
+        accessibilityLabel={label}
+      />
+    );
+  }
+  if (type !== 'checkmark') {
+    return null;
+  }
+  if (isChecked) {
+    return (
       <Checkmark
         color={Colors.taviBlue}
         width={booleanComponentSize}
         height={booleanComponentSize}
       />
-    ) : (
-      !!description && (
-        <FText style={[styles.small, getTransformTextStyle(props.descriptionStyle), darkText]}>
-          {description}
-        </FText>
-      )
     );
-  };
+  }
+  return (
+    !!description && (
+      <FText style={[styles.small, getTransformTextStyle(props.descriptionStyle), darkText]}>
+        {description}
+      </FText>
+    )
+  );
+};
+
+/** Row with a check mark or switch. Each change runs the row's handler. */
+export const BooleanRowBlock = (props: BooleanRowBlockProps) => {
+  const {type, title = '', subtitle = '', disabled} = props;
+  const theme = useTheme();
+  const {isChecked, toggle} = useRowValue(props);
+  const darkText = theme.isDarkMode && {color: disabled ? theme.textSecondary : theme.text};
+  const label = `${title} ${subtitle}`.trim();
   const checkboxProps = {
     accessibilityRole: 'checkbox',
     accessibilityLabel: label,
@@ -120,7 +147,7 @@ export const BooleanRowBlock = (props: BooleanRowBlockProps) => {
       ]}
       onPress={toggle}
       disabled={disabled}
-      {...(isSwitch ? HIDDEN_FROM_KEYBOARDS : checkboxProps)}
+      {...(type === 'switch' ? HIDDEN_FROM_KEYBOARDS : checkboxProps)}
     >
       <View style={[styles.texts, getTransformBlockStyle(props.titleComponentStyle)]}>
         <FText
@@ -139,7 +166,15 @@ export const BooleanRowBlock = (props: BooleanRowBlockProps) => {
           </FText>
         )}
       </View>
-      <View style={getTransformBlockStyle(props.booleanComponentStyle)}>{renderControl()}</View>
+      <View style={getTransformBlockStyle(props.booleanComponentStyle)}>
+        <RowControl
+          {...props}
+          isChecked={isChecked}
+          onToggle={toggle}
+          label={label}
+          darkText={darkText}
+        />
+      </View>
     </TouchableOpacity>
   );
 };

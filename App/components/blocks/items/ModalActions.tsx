@@ -45,12 +45,12 @@ const ICON = 24;
  * added, and the icon also in dark mode.
  */
 const getLook = (entry: ActionEntry, isAdded: boolean, isDarkMode: boolean) => {
-  const {iconUri, darkIconUri, addedIconUri, darkAddedIconUri} = entry;
-  const addedIcon = isAdded && ((isDarkMode && darkAddedIconUri) || addedIconUri);
-  return {
-    text: (isAdded && entry.addedText) || entry.text,
-    icon: addedIcon || (isDarkMode && darkIconUri) || iconUri,
-  };
+  const icon = (isDarkMode && entry.darkIconUri) || entry.iconUri;
+  if (!isAdded) {
+    return {text: entry.text, icon};
+  }
+  const addedIcon = (isDarkMode && entry.darkAddedIconUri) || entry.addedIconUri;
+  return {text: entry.addedText || entry.text, icon: addedIcon || icon};
 };
 
 /** Content of a sheet with actions for an item. */

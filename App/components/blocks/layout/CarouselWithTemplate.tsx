@@ -51,15 +51,18 @@ export const CarouselWithTemplate = (props: CarouselWithTemplateProps) => {
   if (!template) {
     return null;
   }
-  const visibleEntries = entries
-    .map((entry, position) => ({
-      position,
-      record: setBlockComponent(template, toRecord(entry[template.id ?? ''])),
-    }))
-    .filter(({position}) => !deleted?.includes(position));
-  return visibleEntries.length ? (
+  const blocks = entries.map((entry, position) => ({
+    position,
+    // Fill the entry's values into the template.
+    record: setBlockComponent(template, toRecord(entry[template.id ?? ''])),
+  }));
+  const visibleBlocks = blocks.filter(({position}) => !deleted?.includes(position));
+  if (!visibleBlocks.length) {
+    return null;
+  }
+  return (
     <ListCarousel
-      data={visibleEntries}
+      data={visibleBlocks}
       renderItem={({position, record}) => (
         // The edition can stay 0, because new entries get a new `key`.
         <BlockContextProvider listKey={key} indexItem={position} edition={0}>
@@ -73,5 +76,5 @@ export const CarouselWithTemplate = (props: CarouselWithTemplateProps) => {
       contentContainerStyle={getTransformBlockStyle(props.containerStyle)}
       testID={id}
     />
-  ) : null;
+  );
 };

@@ -43,22 +43,26 @@ type GroupProps = WithHandler & {
  */
 const DarkBackgroundContext = createContext<ColorValue | undefined>(undefined);
 
-/** Blocks in a row or column, with an optional background and handler. */
-export const Group = (props: GroupProps) => {
-  const {id, title, handler, isScroll, analytics} = props;
-  const theme = useTheme();
-  const runHandler = useHandler();
+/** Logs the group's event when the group appears. */
+const useLogAppearance = ({analytics, analyticsParams}: GroupProps) => {
   const {rowKey} = useBlockContext();
-  const outerBackground = useContext(DarkBackgroundContext);
-  const darkStyle = getTransformBlockStyle(props.blockStyleDark);
-
-  const reportOnce = useEffectEvent(() => {
+  const log = useEffectEvent(() => {
     if (analytics) {
-      logEvent(analytics, props.analyticsParams);
+      logEvent(analytics, analyticsParams);
     }
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: log again when the component is reused for another row
-  useEffect(() => reportOnce(), [rowKey]);
+  useEffect(() => log(), [rowKey]);
+};
+
+/** Blocks in a row or column, with an optional background and handler. */
+export const Group = (props: GroupProps) => {
+  const {id, title, handler, isScroll} = props;
+  const theme = useTheme();
+  const runHandler = useHandler();
+  useLogAppearance(props);
+  const outerBackground = useContext(DarkBackgroundContext);
+  const darkStyle = getTransformBlockStyle(props.blockStyleDark);
 
   const style = [
     getTransformBlockStyle(props.blockStyle),

@@ -85,27 +85,27 @@ const getItemSids = (entry: Entry) => {
   return sid ? [sid] : [];
 };
 
+/** Returns the row as a block, with its values filled into the template. */
 const toRowRecord = (row: Fields, template?: BlockRecord): BlockRecord =>
   template ? setBlockComponent(template, toRecord(row[template.id ?? ''])) : (row as BlockRecord);
 
-type LoadedRows = Pick<ReturnType<typeof useServerList>, 'deleted' | 'edition' | 'rows'>;
+type ServerList = ReturnType<typeof useServerList>;
 
-/**
- * Returns the rows that arrived with the list, then the loaded ones, without deleted rows. Only the
- * loaded rows use the template.
- */
+/** Returns the rows that arrived with the list, then the loaded ones, without deleted rows. */
 const getRows = (
   initialRows: Fields[],
-  {rows = [], edition, deleted}: LoadedRows,
+  {rows = [], edition, deleted}: ServerList,
   template?: BlockRecord,
-): Row[] =>
-  [...initialRows, ...rows]
-    .map((row, position) => ({
-      key: `${edition}-${position}`,
-      position,
-      record: toRowRecord(row, position < initialRows.length ? undefined : template),
-    }))
+): Row[] => {
+  const records = [
+    // These rows are already complete blocks, so they don't use the template.
+    ...(initialRows as BlockRecord[]),
+    ...rows.map(row => toRowRecord(row, template)),
+  ];
+  return records
+    .map((record, position) => ({key: `${edition}-${position}`, position, record}))
     .filter(({position}) => !deleted?.includes(position));
+};
 
 /** Sort type from the header, for lists without their own `sortType`. */
 const findSortType = (bar?: BlockRecord) => {
@@ -114,19 +114,65 @@ const findSortType = (bar?: BlockRecord) => {
 };
 
 /**
- * Returns the indexes of the entries that stay visible while the user scrolls. Subtracts 1 from the
- * server's indexes, because they start with `overHeaderComponent`, which isn't one of the entries.
- * Without `overHeaderComponent`, only the first entry stays.
+ * Whether to show the sort order and filters. A short list doesn't need them, unless the selected
+ * filters have made it short.
  */
+const needsHeader = (
+  {headerComponent, hasCustomHeader}: ListProps,
+  rowCount: number,
+  selectedFilters: object,
+) => {
+  if (!headerComponent) {
+    return false;
+  }
+  return rowCount > SHORT || !!hasCustomHeader || Object.keys(selectedFilters).length > 0;
+};
+
+/** Loads the rows. Returns them as one list of entries with the header and the sticky component. */
+const useEntries = (props: ListProps) => {
+  const {uri = '', componentTemplate: template, stickyHeaderComponent} = props;
+  const initialRows = toRecords(props.components) ?? [];
+  const list = useServerList({
+    ...props,
+    uri,
+    sortType: props.sortType ?? findSortType(props.headerComponent),
+    templateId: template?.id,
+    // The server doesn't count separators as rows.
+    rowsBefore: initialRows.filter(({component}) => component !== 'Separator').length,
+  });
+  const rows = getRows(initialRows, list, template);
+  const hasHeader = needsHeader(props, rows.length, list.header.selectedFilters);
+
+  const entries: Entry[] = [];
+  if (hasHeader) {
+    entries.push({key: 'header'});
+  }
+  if (rows.length && stickyHeaderComponent) {
+    entries.push({key: 'sticky', record: stickyHeaderComponent});
+  }
+  entries.push(...rows);
+  return {
+    list,
+    entries,
+    hasHeader,
+    /** Undefined unless the loaded list is empty. */
+    emptyComponent: list.isLoaded && !rows.length ? props.emptyComponent : undefined,
+  };
+};
+
+/** Returns the indexes of the entries that stay visible while the user scrolls. */
 const getStickyIndexes = (
   {overHeaderComponent, stickyHeaderIndices}: ListProps,
   entries: Entry[],
-) =>
-  overHeaderComponent
-    ? toList(stickyHeaderIndices)
-        .map(index => index - 1)
-        .filter(index => index in entries)
-    : [0];
+) => {
+  if (!overHeaderComponent) {
+    return [0];
+  }
+  // The server's index 0 is `overHeaderComponent`, which isn't one of the entries.
+  return toList(stickyHeaderIndices)
+    .map(index => index - 1)
+    .filter(index => index in entries);
+};
 
 /** Reports each item once when it becomes visible, and again after the sort order changes. */
 const useViewReport = (sort: string | undefined) => {
@@ -142,115 +188,32 @@ const useViewReport = (sort: string | undefined) => {
   };
 };
 
-/** View that reports once when it becomes visible. For pages that scroll as a whole. */
-const Watched = withViewPortHOC(View);
-
-type EntriesInPageProps = {
-  entries: Entry[];
-  renderEntry: (entry: Entry) => ReactNode;
-  onAppear: (appeared: Entry[]) => void;
-  /** Content after the entries. */
-  end: ReactNode;
-  onEndReached?: () => void;
-};
-
-/** Entries of a list inside a page that scrolls as a whole. */
-const EntriesInPage = ({entries, renderEntry, onAppear, end, onEndReached}: EntriesInPageProps) => {
-  const {screen} = useOrientation();
-  return (
-    <>
-      {entries.map(entry => {
-        const isItem = getItemSids(entry).length > 0;
-        return isItem ? (
-          <Watched key={entry.key} screen={screen} onChangeVisible={() => onAppear([entry])}>
-            {renderEntry(entry)}
-          </Watched>
-        ) : (
-          <View key={entry.key}>{renderEntry(entry)}</View>
-        );
-      })}
-      {end}
-      {onEndReached && (
-        <Watched
-          // `Watched` reports only once, so remount it after each loaded page.
-          key={entries.length}
-          screen={screen}
-          onChangeVisible={onEndReached}
-          style={styles.end}
-        />
-      )}
-    </>
-  );
-};
-
-/**
- * Server-driven list that loads page by page. Its entries are the header, the sticky component and
- * the rows. If the page around it already scrolls, the list renders all entries without scrolling
- * itself.
- */
-export const List = (props: ListProps) => {
-  const {uri = '', componentTemplate: template, horizontal, separatorComponent} = props;
-  const theme = useTheme();
-  const bottomInset = useBottomInset();
-  const {isInScroll} = useBlockContext();
-  const initialRows = toRecords(props.components) ?? [];
-  const list = useServerList({
-    ...props,
-    uri,
-    sortType: props.sortType ?? findSortType(props.headerComponent),
-    templateId: template?.id,
-    // The server doesn't count separators as rows.
-    rowsBefore: initialRows.filter(({component}) => component !== 'Separator').length,
-  });
-  const flashList = useRef<FlashListRef<Entry>>(null);
-  const isScrollingToStart = useScrollReset(list, flashList, current =>
-    current.getFirstItemOffset(),
-  );
-  const rows = getRows(initialRows, list, template);
-
-  // Hide the sort order and filters of a short list, unless the selected filters have made the list
-  // short.
-  const hasHeader =
-    !!props.headerComponent &&
-    (rows.length > SHORT ||
-      !!props.hasCustomHeader ||
-      Object.keys(list.header.selectedFilters).length > 0);
-  const entries: Entry[] = [
-    ...(hasHeader ? [{key: 'header'} as const] : []),
-    ...(rows.length && props.stickyHeaderComponent
-      ? [{key: 'sticky', record: props.stickyHeaderComponent} as const]
-      : []),
-    ...rows,
-  ];
-
-  const reportViews = useViewReport(list.sort);
-  const viewabilityPairs = useViewableItems(entries, getKey, (_visible, appeared) =>
-    reportViews(appeared),
-  );
-
-  const renderHeader = () => (
-    <View style={{backgroundColor: theme.background}}>
-      {props.headerComponent && (
-        <Block
-          record={props.headerComponent}
-          defaultProps={{...list.header, withOverHeader: !!props.overHeaderComponent}}
-        />
-      )}
-    </View>
-  );
-  const renderEntry = (entry: Entry) => {
+/** Returns a function that renders the header, the sticky component or a row with its separator. */
+const useRenderEntry = (props: ListProps, {header, key: listKey, edition}: ServerList) => {
+  const {headerComponent, overHeaderComponent, separatorComponent, itemsWithoutSeparator} = props;
+  const {background} = useTheme();
+  return (entry: Entry) => {
     if (entry.key === 'header') {
-      return renderHeader();
+      return (
+        <View style={{backgroundColor: background}}>
+          {headerComponent && (
+            <Block
+              record={headerComponent}
+              defaultProps={{...header, withOverHeader: !!overHeaderComponent}}
+            />
+          )}
+        </View>
+      );
     }
     const {record, position} = entry as Row;
     const hasSeparator =
-      !!separatorComponent && !props.itemsWithoutSeparator?.includes(record.component ?? '');
+      !!separatorComponent && !itemsWithoutSeparator?.includes(record.component ?? '');
     return (
       <BlockContextProvider
-        listKey={list.key}
+        listKey={listKey}
         rowKey={entry.key}
         indexItem={position}
-        edition={list.edition}
+        edition={edition}
       >
         <Block record={record} />
         {hasSeparator && (
@@ -259,59 +222,118 @@ export const List = (props: ListProps) => {
       </BlockContextProvider>
     );
   };
+};
 
-  // `ListUpdateStatus` shows the reload of existing rows. In a page that scrolls as a whole, the
-  // end of the list shows it.
-  const hasUpdateStatus = !!list.rows?.length && !isInScroll;
-  const hasFailedUpdate = hasUpdateStatus && list.hasFailedUpdate;
-  const isUpdating = hasUpdateStatus && list.isLoading && !list.isLoadingMore;
+/** Content above the entries. */
+const Top = ({pageTop, overHeaderComponent}: ListProps) => (
+  <>
+    {pageTop}
+    {overHeaderComponent && <Block record={overHeaderComponent} />}
+  </>
+);
 
-  const renderEnd = () => {
-    if (list.failure && !hasFailedUpdate) {
-      return (
-        <View style={styles.failure}>
-          <RetryButton onPress={list.retry} isOnlyStub />
-        </View>
-      );
-    }
-    if (list.isLoading && !isUpdating) {
-      return <Loader style={styles.loader} />;
-    }
-    return list.isLoaded && !rows.length && props.emptyComponent ? (
-      <Block record={props.emptyComponent} defaultProps={{hideImageBackground: true}} />
-    ) : null;
-  };
+type EndOptions = {
+  hasFailed: boolean;
+  isLoading: boolean;
+  /** Replaces the rows of an empty list. */
+  emptyComponent?: BlockRecord;
+  onRetry: () => void;
+};
 
-  const top = (
-    <>
-      {props.pageTop}
-      {props.overHeaderComponent && <Block record={props.overHeaderComponent} />}
-    </>
-  );
-
-  if (isInScroll) {
+/** Returns the content below the entries: a retry button, a loader or the text of an empty list. */
+const renderEnd = ({hasFailed, isLoading, emptyComponent, onRetry}: EndOptions) => {
+  if (hasFailed) {
     return (
-      <View style={getTransformBlockStyle(props.blockStyle)} testID={props.id}>
-        {top}
-        <EntriesInPage
-          entries={entries}
-          renderEntry={renderEntry}
-          onAppear={reportViews}
-          end={renderEnd()}
-          onEndReached={list.isLoading ? undefined : list.loadMore}
-        />
+      <View style={styles.failure}>
+        <RetryButton onPress={onRetry} isOnlyStub />
       </View>
     );
   }
+  if (isLoading) {
+    return <Loader style={styles.loader} />;
+  }
+  return emptyComponent ? (
+    <Block record={emptyComponent} defaultProps={{hideImageBackground: true}} />
+  ) : null;
+};
+
+/** View that reports once when it becomes visible. For pages that scroll as a whole. */
+const Watched = withViewPortHOC(View);
+
+/** List in a page that scrolls as a whole. Renders all entries without scrolling itself. */
+const ListInPage = (props: ListProps) => {
+  const {screen} = useOrientation();
+  const {list, entries, emptyComponent} = useEntries(props);
+  const renderEntry = useRenderEntry(props, list);
+  const reportViews = useViewReport(list.sort);
+  return (
+    <View style={getTransformBlockStyle(props.blockStyle)} testID={props.id}>
+      <Top {...props} />
+      {entries.map(entry => {
+        const isItem = getItemSids(entry).length > 0;
+        return isItem ? (
+          <Watched key={entry.key} screen={screen} onChangeVisible={() => reportViews([entry])}>
+            {renderEntry(entry)}
+          </Watched>
+        ) : (
+          <View key={entry.key}>{renderEntry(entry)}</View>
+        );
+      })}
+      {renderEnd({
+        hasFailed: !!list.failure,
+        isLoading: list.isLoading,
+        emptyComponent,
+        onRetry: list.retry,
+      })}
+      {!list.isLoading && (
+        <Watched
+          // `Watched` reports only once, so remount it after each loaded page.
+          key={entries.length}
+          screen={screen}
+          onChangeVisible={list.loadMore}
+          style={styles.end}
+        />
+      )}
+    </View>
+  );
+};
+
+/** List that fills its page and scrolls. */
+const ScrollingList = (props: ListProps) => {
+  const {horizontal, refreshPage} = props;
+  const theme = useTheme();
+  const bottomInset = useBottomInset();
+  const {list, entries, hasHeader, emptyComponent} = useEntries(props);
+  const renderEntry = useRenderEntry(props, list);
+  const flashList = useRef<FlashListRef<Entry>>(null);
+  const isScrollingToStart = useScrollReset(list, flashList, current =>
+    current.getFirstItemOffset(),
+  );
+  const reportViews = useViewReport(list.sort);
+  const viewabilityPairs = useViewableItems(entries, getKey, (_visible, appeared) =>
+    reportViews(appeared),
+  );
+
   const isPageEmpty =
     !entries.length && !horizontal && !props.pageTop && !props.overHeaderComponent;
   if (list.isLoading && isPageEmpty) {
     // Centred, like the loader of the page itself.
     return <Loader style={ApplicationStyles.flex} />;
   }
+
+  // `ListUpdateStatus` shows the reload of existing rows. The end of the list shows everything else.
+  const hasLoadedRows = !!list.rows?.length;
+  const isReloading = hasLoadedRows && list.isLoading && !list.isLoadingMore;
+  const hasFailedReload = hasLoadedRows && list.hasFailedUpdate;
+  const end = renderEnd({
+    hasFailed: !!list.failure && !hasFailedReload,
+    isLoading: list.isLoading && !isReloading,
+    emptyComponent,
+    onRetry: list.retry,
+  });
   const refresh = () => {
     list.refresh();
-    props.refreshPage?.();
+    refreshPage?.();
   };
   return (
     <>
@@ -325,8 +347,8 @@ export const List = (props: ListProps) => {
         horizontal={horizontal}
         renderScrollComponent={horizontal ? undefined : renderListScroll}
         stickyHeaderIndices={hasHeader ? getStickyIndexes(props, entries) : undefined}
-        ListHeaderComponent={top}
-        ListFooterComponent={renderEnd()}
+        ListHeaderComponent={<Top {...props} />}
+        ListFooterComponent={end}
         viewabilityConfigCallbackPairs={viewabilityPairs}
         onEndReached={isScrollingToStart ? undefined : list.loadMore}
         onEndReachedThreshold={0.5}
@@ -346,11 +368,17 @@ export const List = (props: ListProps) => {
         showsVerticalScrollIndicator={false}
         showsHorizontalScrollIndicator={false}
       />
-      {(isUpdating || hasFailedUpdate) && (
-        <ListUpdateStatus hasFailed={hasFailedUpdate} onRetry={list.retry} />
+      {(isReloading || hasFailedReload) && (
+        <ListUpdateStatus hasFailed={hasFailedReload} onRetry={list.retry} />
       )}
     </>
   );
+};
+
+/** Server-driven list that loads page by page. Doesn't scroll itself if its page already does. */
+export const List = (props: ListProps) => {
+  const {isInScroll} = useBlockContext();
+  return isInScroll ? <ListInPage {...props} /> : <ScrollingList {...props} />;
 };
 
 const styles = StyleSheet.create({

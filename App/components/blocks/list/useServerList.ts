@@ -38,6 +38,34 @@ const toParams = (filters: BlockFilters) =>
   );
 
 /**
+ * Returns the props for the list's header, where the user selects the sort order and filters, and
+ * the filters that they have applied.
+ */
+const useHeader = (key: string, sortType: string) => {
+  const dispatch = useAppDispatch();
+  const {route} = usePressOrigin();
+  const selectedFilters: BlockFilters =
+    useAppSelector(({block}) => block.selectedFilters[key]) ?? Constants.object;
+  // Reload the rows only when the user applies the filters, not each time they select a filter.
+  const [appliedFilters, setAppliedFilters] = useState<BlockFilters>(selectedFilters);
+  const header = {
+    sortType,
+    selectedFilters,
+    onSortChange: (value: string) => {
+      dispatch(catalogActions.setSort(value, sortType));
+      IvuAnalytics.sort(value, route);
+      logEvent('sort', {external: {by: value}});
+    },
+    onSetFilter: (data: {type: string; value: string | number | boolean}) =>
+      dispatch(blockActions.setBlockFilters({data, key})),
+    onResetFilters: (data: BlockFilters) =>
+      dispatch(blockActions.setBlockFilters({data, key, reset: true})),
+    onFilterApply: () => setAppliedFilters(selectedFilters),
+  };
+  return {header, appliedFilters};
+};
+
+/**
  * Loads the rows of a server-driven list page by page. Reloads them when the URL, the sort order or
  * the filters change. The old rows stay on screen until the new ones arrive, even if a request
  * fails.
@@ -49,13 +77,10 @@ export const useServerList = (source: ServerListSource) => {
   const key = getListKey(id ?? uri, screenKey);
   const list: BlockRows = useAppSelector(({block}) => block.lists[key]) ?? Constants.object;
   const deleted = useAppSelector(({block}) => block.deletedIndexes[key]?.list);
-  const selectedFilters: BlockFilters =
-    useAppSelector(({block}) => block.selectedFilters[key]) ?? Constants.object;
+  const {header, appliedFilters} = useHeader(key, sortType);
   const sort = useAppSelector(store => sortSelector(store, sortType));
   const currency = useAppSelector(selectCurrencyName);
   const buyerKey = useAppSelector(selectBuyerKeyParts);
-  // Reload the rows only when the user applies the filters, not each time they select a filter.
-  const [appliedFilters, setAppliedFilters] = useState<BlockFilters>(selectedFilters);
 
   const queryKey = toQueryKey({
     uri,
@@ -105,20 +130,6 @@ export const useServerList = (source: ServerListSource) => {
         pages.loadMore();
       }
     },
-    /** Props for the header with the sort order and filters. */
-    header: {
-      sortType,
-      selectedFilters,
-      onSortChange: (value: string) => {
-        dispatch(catalogActions.setSort(value, sortType));
-        IvuAnalytics.sort(value, route);
-        logEvent('sort', {external: {by: value}});
-      },
-      onSetFilter: (data: {type: string; value: string | number | boolean}) =>
-        dispatch(blockActions.setBlockFilters({data, key})),
-      onResetFilters: (data: BlockFilters) =>
-        dispatch(blockActions.setBlockFilters({data, key, reset: true})),
-      onFilterApply: () => setAppliedFilters(selectedFilters),
-    },
+    header,
   };
 };

@@ -35,10 +35,22 @@ const LABELS: Partial<Record<string, string>> = {
   modalPicker: 'Подробнее',
 };
 
-/** Icons of a favourites button. Some servers send one for each of its two states. */
-const getHeartUris = (handlerProps: Fields | undefined, isWished: boolean) => {
-  const {active, notActive} = toRecord(handlerProps?.iconStateUriList);
-  return toRecord(isWished ? active : notActive);
+/**
+ * Returns the URLs of the icon for light and dark mode. Some servers send a favourites button with
+ * other icons for each of its two states.
+ */
+const getUris = (
+  {handler, handlerProps, uri, uriDark}: IconBlockProps,
+  isWished: boolean,
+): Fields => {
+  if (handler === HEART) {
+    const {active, notActive} = toRecord(handlerProps?.iconStateUriList);
+    const stateUris = toRecord(isWished ? active : notActive);
+    if (stateUris.uri) {
+      return stateUris;
+    }
+  }
+  return {uri, uriDark};
 };
 
 /** SVG icon from the server. With a handler, it is a button. */
@@ -49,8 +61,7 @@ export const IconBlock = (props: IconBlockProps) => {
   const {isWished, press: toggleWish} = useBlockWishToggle(handlerProps);
   const isHeart = handler === HEART;
 
-  const heartUris = getHeartUris(handlerProps, isWished);
-  const {uri, uriDark} = isHeart && heartUris.uri ? heartUris : props;
+  const {uri, uriDark} = getUris(props, isWished);
   const picture = toText((isDarkMode && uriDark) || uri);
   if (!picture) {
     return null;

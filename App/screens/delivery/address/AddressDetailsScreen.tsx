@@ -28,15 +28,16 @@ const getInitial = (state: RootState): Required<AddressDetails> => {
   const {flat = ''} = suggestion.data ?? {};
   const {userDeliveryAddress: address} = orderSelector(state);
   const isSameHouse = getHouseKey(address) === getHouseKey(toOrderAddress(suggestion, {}));
+  // If the user has selected only the house, the order's flat still applies.
   const isSameFlat = isSameHouse && (!flat || flat === address?.flat_num);
-  const savedDetails = isSameFlat && address ? address : {flat_num: flat};
+  const details: AddressDetails = isSameFlat && address ? address : {flat_num: flat};
   return {
-    is_private_house: !!savedDetails.is_private_house,
-    flat_num: savedDetails.flat_num ?? '',
-    door_phone: savedDetails.door_phone ?? '',
-    entrance: savedDetails.entrance ?? '',
-    floor: savedDetails.floor ?? '',
-    user_comment: savedDetails.user_comment ?? '',
+    is_private_house: !!details.is_private_house,
+    flat_num: details.flat_num ?? '',
+    door_phone: details.door_phone ?? '',
+    entrance: details.entrance ?? '',
+    floor: details.floor ?? '',
+    user_comment: details.user_comment ?? '',
   };
 };
 
@@ -51,17 +52,9 @@ const AddressDetailsScreen = () => {
   const isCommentHidden = !!useAppSelector(appManifestSelector)?.isHideOrderComment;
   const {suggestion = {}} = useAppSelector(selectPlaceQuery).data ?? {};
 
-  const {values, change, getField, submit} = useForm({
-    initial: getInitial(getState()),
-    // The form sends nothing to the server. It only requires a flat, except for a private house.
-    send: ({is_private_house, flat_num}, {onSuccess, onFailure}) =>
-      is_private_house || flat_num.trim() ? onSuccess?.() : onFailure?.({flat_num: NO_FLAT}),
-    onSuccess: () => openServices(),
-  });
-  const {is_private_house: isPrivate} = values;
-  const openServices = () => {
+  const openServices = (typed: Required<AddressDetails>) => {
     const state = getState();
-    const details = {...values, ...(isPrivate && WITHOUT_FLAT)};
+    const details = typed.is_private_house ? {...typed, ...WITHOUT_FLAT} : typed;
     const settlementId =
       selectNewAddressDelivery(state).data?.settlementId || getSelectedCityId(state);
     push('DeliveriesList', {
@@ -70,6 +63,19 @@ const AddressDetailsScreen = () => {
       address: toOrderAddress(suggestion, details, settlementId),
     });
   };
+  const {values, change, getField, submit} = useForm({
+    initial: getInitial(getState()),
+    // The form sends nothing to the server. It only requires a flat, except for a private house.
+    send: (typed, {onSuccess, onFailure}) => {
+      if (typed.is_private_house || typed.flat_num.trim()) {
+        onSuccess?.(typed);
+      } else {
+        onFailure?.({flat_num: NO_FLAT});
+      }
+    },
+    onSuccess: openServices,
+  });
+  const {is_private_house: isPrivate} = values;
 
   const renderField = (
     name: Parameters<typeof getField>[0],

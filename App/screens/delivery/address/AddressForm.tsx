@@ -75,18 +75,12 @@ type AddressFormProps = {
 };
 
 /**
- * Courier address without a map. In Russia, the user selects the street from suggestions. If
- * `organizerId` is set, an organiser of joint purchases delivers the order.
+ * Form with the order's address. Once the user submits a complete address, saves it in the order.
+ * Couriers only get addresses that the server has accepted.
  */
-export const AddressForm = ({service, organizerId = 0}: AddressFormProps) => {
-  const {id: cityId, country} = useAppSelector(selectedCity);
-  const isRussia = country === 'RU';
+const useAddressForm = ({service, organizerId}: AddressFormProps, districts: District[]) => {
+  const {id: cityId} = useAppSelector(selectedCity);
   const {userDeliveryAddress: orderAddress} = useAppSelector(orderSelector);
-  const districts: District[] = useAppSelector(state =>
-    selectJPOrganizerDistrict(state, organizerId),
-  );
-  const [open, setOpen] = useState<'districts' | 'streets'>();
-  const close = () => setOpen(undefined);
   const {checkAddress, saveAddress} = useAddressCheck(service);
   const selectOrganizer = useOrganizerDelivery();
 
@@ -99,7 +93,7 @@ export const AddressForm = ({service, organizerId = 0}: AddressFormProps) => {
   });
   const initialAddress = orderAddress?.settlement_id === cityId ? orderAddress : undefined;
 
-  const form = useForm({
+  return useForm({
     initial: {
       userDeliveryAddress: {
         ...findDistrict(districts, initialAddress),
@@ -129,6 +123,49 @@ export const AddressForm = ({service, organizerId = 0}: AddressFormProps) => {
       }
     },
   });
+};
+
+type StreetSheetProps = {
+  isOpen: boolean;
+  street?: string;
+  onSelect: (typed: string, data?: AddressSuggestion['data']) => void;
+  onClose: () => void;
+};
+
+/** Sheet where the user selects the street from suggestions, or keeps one that has none. */
+const StreetSheet = ({isOpen, street, onSelect, onClose}: StreetSheetProps) => (
+  <CustomSwipeModal
+    visible={isOpen}
+    showHeader
+    headerTitle="Укажите улицу"
+    HeaderRightIcon={SheetClose}
+    onPressHeaderRightButton={onClose}
+    onHideModal={onClose}
+  >
+    <SheetScrollView>
+      <AddressSearch
+        label="Улица"
+        initial={street}
+        isStreetOnly
+        onChoose={({value = '', data}) => onSelect(value, data)}
+        onUnknown={onSelect}
+      />
+    </SheetScrollView>
+  </CustomSwipeModal>
+);
+
+/**
+ * Courier address without a map. In Russia, the user selects the street from suggestions. If
+ * `organizerId` is set, an organiser of joint purchases delivers the order.
+ */
+export const AddressForm = ({service, organizerId = 0}: AddressFormProps) => {
+  const isRussia = useAppSelector(selectedCity).country === 'RU';
+  const districts: District[] = useAppSelector(state =>
+    selectJPOrganizerDistrict(state, organizerId),
+  );
+  const form = useAddressForm({service, organizerId}, districts);
+  const [open, setOpen] = useState<'districts' | 'streets'>();
+  const close = () => setOpen(undefined);
   const address = form.values.userDeliveryAddress;
   const change = (patch: UserDeliveryAddress) =>
     form.change('userDeliveryAddress', {...address, ...patch});
@@ -210,24 +247,12 @@ export const AddressForm = ({service, organizerId = 0}: AddressFormProps) => {
         }}
         onPressHideModal={close}
       />
-      <CustomSwipeModal
-        visible={open === 'streets'}
-        showHeader
-        headerTitle="Укажите улицу"
-        HeaderRightIcon={SheetClose}
-        onPressHeaderRightButton={close}
-        onHideModal={close}
-      >
-        <SheetScrollView>
-          <AddressSearch
-            label="Улица"
-            initial={address.street}
-            isStreetOnly
-            onChoose={({value = '', data}) => selectStreet(value, data)}
-            onUnknown={selectStreet}
-          />
-        </SheetScrollView>
-      </CustomSwipeModal>
+      <StreetSheet
+        isOpen={open === 'streets'}
+        street={address.street}
+        onSelect={selectStreet}
+        onClose={close}
+      />
     </FormPage>
   );
 };

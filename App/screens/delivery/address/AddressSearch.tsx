@@ -26,18 +26,43 @@ type AddressSearchProps = {
 const report = (element: string) =>
   IvuAnalytics.checkoutClickElement('click', element, 'delivery_courier');
 
-/** Address field with suggestions. Also accepts an address that the search doesn't know. */
-export const AddressSearch = ({
-  label,
-  initial = '',
-  isStreetOnly,
-  ...props
-}: AddressSearchProps) => {
+type SuggestionRowProps = {
+  suggestion: AddressSuggestion;
+  /** Typed text, which the row highlights. */
+  text: string;
+  onPress: () => void;
+  testID: string;
+};
+
+/** Row with a suggested address, and below it the rest of the full address, such as the region. */
+const SuggestionRow = ({suggestion, text, ...props}: SuggestionRowProps) => {
   const styles = useStyles();
-  const field = useRef<InputHandle>(null);
+  const {value = '', unrestricted_value: fullAddress = value} = suggestion;
+  return (
+    <Row
+      title={value}
+      titleStyle={styles.title}
+      label={fullAddress}
+      highlighter={text}
+      description={fullAddress.replace(value, '').replace(/,\s*$/, '')}
+      style={styles.row}
+      {...props}
+    />
+  );
+};
+
+/**
+ * Manages the text of an address field and its suggestions. Submitting the text selects the first
+ * suggestion, as soon as the suggestions for this text are loaded. `focusField` is called if the
+ * selected suggestion is incomplete and the user has to type more.
+ */
+const useTypedAddress = (
+  {initial = '', isStreetOnly, onChoose, onUnknown}: Omit<AddressSearchProps, 'label'>,
+  focusField: () => void,
+) => {
   const [text, setText] = useState(initial);
   const [error, setError] = useState('');
-  const {suggestions, isCurrent, hasFailed, load} = useAddressSuggestions(text, isStreetOnly);
+  const search = useAddressSuggestions(text, isStreetOnly);
   const typed = text.replace(/[\s,]+$/, '');
   /** Whether the user has submitted the text and its suggestions are still loading. */
   const [isSubmitted, setIsSubmitted] = useState(false);
@@ -50,34 +75,48 @@ export const AddressSearch = ({
   const choose = (suggestion: AddressSuggestion) => {
     report('address_choose');
     const addressError = getAddressError({suggestion}, isStreetOnly);
-    if (addressError) {
-      // Put the incomplete address into the field, so that the user types only what is missing.
-      change(`${getSuggestionsValue(suggestion)}, `);
-      setError(addressError);
-      // Focus the field with a delay, because browsers blur it right after the keyboard's button is
-      // pressed.
-      setTimeout(() => field.current?.handleFocus());
-    } else {
-      props.onChoose(suggestion);
+    if (!addressError) {
+      onChoose(suggestion);
+      return;
     }
+    // Put the incomplete address into the field, so that the user types only what is missing.
+    change(`${getSuggestionsValue(suggestion)}, `);
+    setError(addressError);
+    // Focus the field with a delay, because browsers blur it right after the keyboard's button is
+    // pressed.
+    setTimeout(focusField);
   };
 
-  const submit = useEffectEvent(() => {
+  const chooseFirst = useEffectEvent(() => {
     setIsSubmitted(false);
-    const [first] = suggestions;
+    const [first] = search.suggestions;
     if (first) {
       choose(first);
     } else {
-      props.onUnknown(typed);
+      onUnknown(typed);
     }
   });
-  const canSubmit = isSubmitted && isCurrent;
+  const canChoose = isSubmitted && search.isCurrent;
   useEffect(() => {
-    if (canSubmit) {
-      submit();
+    if (canChoose) {
+      chooseFirst();
     }
-  }, [canSubmit]);
+  }, [canChoose]);
 
+  const submit = () => (typed ? setIsSubmitted(true) : setError('Введите адрес'));
+  return {text, typed, error, search, change, choose, submit};
+};
+
+/** Address field with suggestions. Also accepts an address that the search doesn't know. */
+export const AddressSearch = ({label, ...props}: AddressSearchProps) => {
+  const styles = useStyles();
+  const field = useRef<InputHandle>(null);
+  const {text, typed, error, search, change, choose, submit} = useTypedAddress(props, () =>
+    field.current?.handleFocus(),
+  );
+  const {suggestions, isCurrent} = search;
+  const isUnknown =
+    isCurrent && suggestions.every(suggestion => getSuggestionsValue(suggestion) !== typed);
   return (
     <>
       <View style={styles.field}>
@@ -87,7 +126,7 @@ export const AddressSearch = ({
           useValueFromProps
           onChange={change}
           onFocus={() => report('address_input_click')}
-          onSubmit={() => (typed ? setIsSubmitted(true) : setError('Введите адрес'))}
+          onSubmit={submit}
           onRef={input => {
             field.current = input;
           }}
@@ -101,30 +140,23 @@ export const AddressSearch = ({
           isNeedCancelIcon
           testID="addressInput"
         />
-        {hasFailed && <RetryLine text="Не удалось найти адреса." onPress={load} />}
+        {search.hasFailed && <RetryLine text="Не удалось найти адреса." onPress={search.load} />}
       </View>
-      {suggestions.map((suggestion, index) => {
-        const {value = '', unrestricted_value = value} = suggestion;
-        return (
-          <Row
-            key={unrestricted_value}
-            title={value}
-            titleStyle={styles.title}
-            label={unrestricted_value}
-            highlighter={text}
-            description={unrestricted_value.replace(value, '').replace(/,\s*$/, '')}
-            onPress={() => choose(suggestion)}
-            style={styles.row}
-            testID={`suggestion-${index}`}
-          />
-        );
-      })}
-      {isCurrent && suggestions.every(suggestion => getSuggestionsValue(suggestion) !== typed) && (
+      {suggestions.map((suggestion, index) => (
+        <SuggestionRow
+          key={suggestion.unrestricted_value ?? suggestion.value ?? ''}
+          suggestion={suggestion}
+          text={text}
+          onPress={() => choose(suggestion)}
+          testID={`suggestion-${index}`}
+        />
+      ))}
+      {isUnknown && (
         <Row
           title={`«${typed}»`}
           titleStyle={styles.title}
           description={
-            isStreetOnly
+            props.isStreetOnly
               ? 'Улицы нет в списке, оставить как есть'
               : 'Адреса нет в списке, его найдёт менеджер'
           }

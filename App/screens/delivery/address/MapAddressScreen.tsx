@@ -11,7 +11,7 @@ import type {MapHandle} from 'App/platform/map/mapProps';
 import type {LatLon} from 'App/platform/map/markers';
 import {stuffActions} from 'App/store/stuff';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
-import {useEffect, useEffectEvent, useRef, useState} from 'react';
+import {type RefObject, useEffect, useEffectEvent, useRef, useState} from 'react';
 import {View} from 'react-native';
 import {PANEL_EDGE, PlacePanel} from './PlacePanel';
 import {SavedAddresses, useSavedAddresses} from './SavedAddresses';
@@ -28,24 +28,15 @@ const isSame = (one: LatLon | undefined, other: LatLon) =>
   !!one && Math.abs(one.lat - other.lat) < 1e-6 && Math.abs(one.lon - other.lon) < 1e-6;
 
 /**
- * Selection of the courier's destination. The pin, the address field and the delivery services
- * always belong to the same place.
+ * Keeps the centre of the map and the selected place the same: if the user moves the map, looks up
+ * the place in its centre. If they select a place elsewhere, moves the map there.
  */
-const MapAddressScreen = ({route}: ScreenProps<'MapAddress'>) => {
-  const dispatch = useAppDispatch();
-  const map = useRef<MapHandle>(null);
-  const selectedPlace = useSelectedPlace();
-  const {place, input, lookUpPlace} = selectedPlace;
-  const addresses = useSavedAddresses();
-  const cityRecord = useCityRecord('latitude', 'longitude');
-  const {latitude, longitude} = cityRecord.city;
-  const [position, setPosition] = useState<LatLon>();
+const useMapPlace = (
+  map: RefObject<MapHandle | null>,
+  {place, input, lookUpPlace}: ReturnType<typeof useSelectedPlace>,
+) => {
   /** Whether the user is moving the map. Until it stops, the address under the pin is unknown. */
   const [isMoving, setIsMoving] = useState(false);
-
-  const report = useEffectEvent(() => IvuAnalytics.mapView('adress_delivery', route));
-  useEffect(() => report(), []);
-
   const point = place?.point;
   // Don't move the map to a place that was selected on it, because that place is in the centre
   // already.
@@ -54,16 +45,47 @@ const MapAddressScreen = ({route}: ScreenProps<'MapAddress'>) => {
     if (point && !isFromMap) {
       map.current?.moveTo(point, HOUSE_ZOOM);
     }
-  }, [point, isFromMap]);
-
-  const handleMoveEnd = (centre: LatLon) => {
-    if (isMoving) {
+  }, [point, isFromMap, map]);
+  return {
+    isMoving,
+    hasPin: isMoving || isFromMap || !!point,
+    handleMove: () => setIsMoving(true),
+    handleMoveEnd: (centre: LatLon) => {
+      if (!isMoving) {
+        return;
+      }
       setIsMoving(false);
       if (!isSame(point, centre)) {
         lookUpPlace({point: centre});
       }
-    }
+    },
+    /** Selects a place on the map. The first time, also zooms in until houses are visible. */
+    pointTo: (target: LatLon, zoom = point ? undefined : HOUSE_ZOOM) => {
+      map.current?.moveTo(target, zoom);
+      lookUpPlace({point: target});
+    },
   };
+};
+
+/**
+ * Selection of the courier's destination. The pin, the address field and the delivery services
+ * always belong to the same place.
+ */
+const MapAddressScreen = ({route}: ScreenProps<'MapAddress'>) => {
+  const dispatch = useAppDispatch();
+  const map = useRef<MapHandle>(null);
+  const selectedPlace = useSelectedPlace();
+  const point = selectedPlace.place?.point;
+  const addresses = useSavedAddresses();
+  const cityRecord = useCityRecord('latitude', 'longitude');
+  const {latitude, longitude} = cityRecord.city;
+  const [position, setPosition] = useState<LatLon>();
+
+  const report = useEffectEvent(() => IvuAnalytics.mapView('adress_delivery', route));
+  useEffect(() => report(), []);
+
+  const {isMoving, hasPin, handleMove, handleMoveEnd, pointTo} = useMapPlace(map, selectedPlace);
+
   const showLocationError = () =>
     dispatch(
       stuffActions.showToastMessage({
@@ -71,11 +93,6 @@ const MapAddressScreen = ({route}: ScreenProps<'MapAddress'>) => {
         text: 'Не удалось определить, где вы. Выберите место на карте.',
       }),
     );
-  /** Selects a place on the map. The first time, also zooms in until single houses are visible. */
-  const pointTo = (target: LatLon, zoom = point ? undefined : HOUSE_ZOOM) => {
-    map.current?.moveTo(target, zoom);
-    lookUpPlace({point: target});
-  };
 
   const renderMap = () => {
     if (!point && !cityRecord.isComplete) {
@@ -90,14 +107,14 @@ const MapAddressScreen = ({route}: ScreenProps<'MapAddress'>) => {
         ref={map}
         start={point ?? {lat: Number(latitude), lon: Number(longitude)}}
         startZoom={point ? HOUSE_ZOOM : CITY_ZOOM}
-        hasPin={isMoving || isFromMap || !!point}
+        hasPin={hasPin}
         position={position}
         coveredHeight={PANEL_EDGE}
         onPressMap={target => {
           IvuAnalytics.checkoutPickupPointTapOnMap();
           pointTo(target);
         }}
-        onMove={() => setIsMoving(true)}
+        onMove={handleMove}
         onMoveEnd={handleMoveEnd}
       />
     );
@@ -106,7 +123,9 @@ const MapAddressScreen = ({route}: ScreenProps<'MapAddress'>) => {
     <View style={ApplicationStyles.flex}>
       <View style={ApplicationStyles.flex}>
         {renderMap()}
-        {addresses.length > 0 && <SavedAddresses addresses={addresses} onPress={lookUpPlace} />}
+        {addresses.length > 0 && (
+          <SavedAddresses addresses={addresses} onPress={selectedPlace.lookUpPlace} />
+        )}
         <MyLocation
           withAddresses={addresses.length > 0}
           pageType="map_address"

@@ -10,11 +10,33 @@ import {selectDeliveryByType} from 'App/store/order/deliveryChoices';
 import {orderSelector} from 'App/store/order/draft';
 import {toQueryKey} from 'App/store/pagedList';
 import {readQuery} from 'App/store/query';
+import type {RootState} from 'App/store/rootReducer';
 import {useEffect, useEffectEvent} from 'react';
 import {getAddressError, validatePlace} from './validatePlace';
 
 const {deliveryCategories, deliveryTypes} = Constants;
 const MANAGER = `_${deliveryTypes.manager}`;
+
+/** Whether the address is precise enough to look for delivery services. */
+const isComplete = (place: FoundPlace) => {
+  const isFound = !!place.suggestion && !getAddressError(place);
+  return isFound || !!place.unknown;
+};
+
+/**
+ * Returns the delivery that a manager arranges where couriers can't deliver. Undefined if the city
+ * has none.
+ */
+const useManagerDelivery = () => {
+  const addressDelivery = useAppSelector(selectNewAddressDelivery).data;
+  const courierCategory = useAppSelector(state =>
+    selectDeliveryByType(state, deliveryCategories.courier),
+  );
+  const cityServices = Object.values(courierCategory?.items ?? {});
+  return (
+    addressDelivery?.services[MANAGER] ?? cityServices.find(({id}) => id === deliveryTypes.manager)
+  );
+};
 
 /**
  * Loads the delivery services for a place, as soon as its address is complete. Reloads them when
@@ -28,33 +50,42 @@ export const usePlaceDelivery = (place: FoundPlace | undefined) => {
   const load = () => {
     dispatch(addressDeliveryActions.addressDeliveryRequest({queryKey, address}));
   };
-  const isComplete = !!place && (!!unknown || (!!suggestion && !getAddressError(place)));
+  const canLoad = !!place && isComplete(place);
   const {data, isCurrent, hasFailed} = useQuery(
     useAppSelector(selectNewAddressDelivery),
     queryKey,
     load,
-    isComplete,
+    canLoad,
   );
   useOnForeground(() => {
     if (hasFailed) {
       load();
     }
   });
-  // Where couriers can't deliver, a manager arranges the delivery, if the city has one.
-  const courierCategory = useAppSelector(state =>
-    selectDeliveryByType(state, deliveryCategories.courier),
-  );
-  const manager =
-    data?.services[MANAGER] ??
-    Object.values(courierCategory?.items ?? {}).find(({id}) => id === deliveryTypes.manager);
+  const manager = useManagerDelivery();
   return {
     data: isCurrent ? data : undefined,
     manager,
     hasFailed,
     /** Whether the services haven't arrived yet. Also true before the request has started. */
-    isPending: isComplete && !isCurrent && !hasFailed,
+    isPending: canLoad && !isCurrent && !hasFailed,
     load,
   };
+};
+
+/** Returns the address that the order already has, in a form that can be looked up. */
+const getOrderPlace = (state: RootState): PlaceInput | undefined => {
+  const {userDeliveryAddress: address, addressManager, dadata_info} = orderSelector(state);
+  if (!address) {
+    return addressManager ? {unknown: addressManager} : undefined;
+  }
+  if (isAddressResolved(address)) {
+    return {suggestion: toSuggestion(address, dadata_info)};
+  }
+  // An address that was typed for an organiser may be any text, so search for it.
+  const city = selectedCity(state);
+  const {unrestricted_value: text = ''} = toSuggestion({...address, settlement: city}, {});
+  return {text, kladrId: city.kladr_id};
 };
 
 /**
@@ -72,17 +103,9 @@ export const useSelectedPlace = () => {
   };
 
   const lookUpOrderAddress = useEffectEvent(() => {
-    const state = getState();
-    const {userDeliveryAddress: address, addressManager, dadata_info} = orderSelector(state);
-    if (address && !isAddressResolved(address)) {
-      // An address that was typed for an organiser may be any text, so look it up first.
-      const city = selectedCity(state);
-      const {unrestricted_value: text = ''} = toSuggestion({...address, settlement: city}, {});
-      lookUpPlace({text, kladrId: city.kladr_id});
-    } else if (address) {
-      lookUpPlace({suggestion: toSuggestion(address, dadata_info)});
-    } else if (addressManager) {
-      lookUpPlace({unknown: addressManager});
+    const orderPlace = getOrderPlace(getState());
+    if (orderPlace) {
+      lookUpPlace(orderPlace);
     }
   });
   useEffect(() => {

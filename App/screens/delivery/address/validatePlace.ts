@@ -47,17 +47,23 @@ export const validatePlace = (
     return {};
   }
   const {message: serverMessage, services} = delivery;
-  const hasCouriers = Object.values(services).some(({id}) => id !== deliveryTypes.manager);
   const refusal = messageWithoutBraces(serverMessage?.templates?.message);
   if (refusal) {
     return {error: refusal};
   }
   const message = serverMessage?.message;
-  if (hasCouriers && serverMessage?.type !== 'error') {
+  const hasCouriers = Object.values(services).some(({id}) => id !== deliveryTypes.manager);
+  const canDeliver = hasCouriers && serverMessage?.type !== 'error';
+  if (canDeliver) {
     const isImprecise = Number(suggestion?.data?.qc_geo) > 0;
-    return {nextStep: 'details', hint: message || (isImprecise ? IMPRECISE : undefined)};
+    const defaultHint = isImprecise ? IMPRECISE : undefined;
+    return {nextStep: 'details', hint: message || defaultHint};
   }
-  return hasManager
-    ? {nextStep: 'manager', hint: message || 'Как сюда доставить заказ, подскажет менеджер.'}
-    : {error: message || 'Сюда этот заказ не доставляем. Выберите другой адрес.'};
+  if (hasManager) {
+    return {
+      nextStep: 'manager',
+      hint: message || 'Как сюда доставить заказ, подскажет менеджер.',
+    };
+  }
+  return {error: message || 'Сюда этот заказ не доставляем. Выберите другой адрес.'};
 };

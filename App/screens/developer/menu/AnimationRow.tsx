@@ -18,8 +18,12 @@ type Animation = ComponentProps<typeof LottieView>['source'];
 const pickAnimation = async (): Promise<Animation | undefined> => {
   try {
     const [file] = (await pickDocuments(['application/json'], false)) ?? [];
-    const content: unknown = file?.uri && JSON.parse(await readTextFile(file.uri));
-    return isRecord(content) && Array.isArray(content.layers) ? (content as Animation) : undefined;
+    if (!file?.uri) {
+      return undefined;
+    }
+    const content: unknown = JSON.parse(await readTextFile(file.uri));
+    const isAnimation = isRecord(content) && Array.isArray(content.layers);
+    return isAnimation ? (content as Animation) : undefined;
   } catch {
     return undefined;
   }

@@ -22,16 +22,21 @@ type OverrideRowProps = {
   needsPhone?: boolean;
 };
 
+/** Text in a field. If the saved value changes elsewhere, the field shows the new value. */
+const useTypedText = (saved?: string) => {
+  const [typed, setTyped] = useState(saved ?? '');
+  const [lastSaved, setLastSaved] = useState(saved);
+  if (lastSaved !== saved) {
+    setLastSaved(saved);
+    setTyped(saved ?? '');
+  }
+  return [typed, setTyped] as const;
+};
+
 /** Developer setting with a switch and, in most cases, a text field for its value. */
 export const OverrideRow = ({title, isOn, text, onChange, ...props}: OverrideRowProps) => {
   const isUnavailable = props.needsPhone && Platform.OS === 'web';
-  const [typed, setTyped] = useState(text ?? '');
-  const [lastText, setLastText] = useState(text);
-  // If the value changes elsewhere, show the new one in the field.
-  if (lastText !== text) {
-    setLastText(text);
-    setTyped(text ?? '');
-  }
+  const [typed, setTyped] = useTypedText(text);
   const canBeOn = !!typed || !props.needsText;
   const toggle = (next: boolean) => {
     if (canBeOn || !next) {
@@ -44,7 +49,8 @@ export const OverrideRow = ({title, isOn, text, onChange, ...props}: OverrideRow
    */
   const saveText = () => {
     if (typed !== (text ?? '')) {
-      onChange((isOn || !!props.isOnWhenTyped) && canBeOn, typed);
+      const shouldBeOn = isOn || !!props.isOnWhenTyped;
+      onChange(shouldBeOn && canBeOn, typed);
     }
   };
   const leave = useEffectEvent(() => {

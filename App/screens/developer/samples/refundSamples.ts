@@ -45,12 +45,11 @@ const person = [
 
 /** The bank search fills in this field. */
 const bik = (personType: PersonType) =>
-  digits(
-    'bik',
-    'БИК банка',
-    '000000000',
-    9,
-  )(personType, {
+  input('bik', 'БИК банка', {
+    placeholder: '000000000',
+    maxLength: 9,
+    keyboardType: 'numeric',
+    personType,
     editable: false,
     pointerEvents: 'none',
     handler: 'navigate',

@@ -45,37 +45,41 @@ export const CharacteristicRow = ({characteristic, sid, isBold}: CharacteristicR
     }
   };
   const copyArticleNumber = useCopyArticleNumber(sid);
+  const isArticleNumber = label === ARTICLE;
+
+  /** Links open a page, and the article number is copied. Other values can't be pressed. */
+  const getPressProps = (href?: string) => {
+    if (href) {
+      return {onPress: () => openValue(href), accessibilityRole: 'link'} as const;
+    }
+    if (isArticleNumber) {
+      return {onPress: copyArticleNumber, accessibilityRole: 'button'} as const;
+    }
+    return undefined;
+  };
 
   return (
     <View style={styles.row} testID={`characteristic-${label}`}>
       <FText style={styles.label}>{label}</FText>
       <View style={styles.leader} />
       <FText style={styles.values}>
-        {values.map(({value, href}, index) => {
-          const press = href
-            ? () => openValue(href)
-            : label === ARTICLE
-              ? copyArticleNumber
-              : undefined;
-          return (
-            <FText
-              key={value}
-              style={[styles.value, isBold && Fonts.type.bold14, !!href && styles.link]}
-              onPress={press}
-              accessibilityRole={press && (href ? 'link' : 'button')}
-              testID={`characteristic-${label}-${value}`}
-            >
-              {value}
-              {label === ARTICLE && !href && (
-                <>
-                  {' '}
-                  <Copy size={14} color={Colors.grey38} />
-                </>
-              )}
-              {index < values.length - 1 && ', '}
-            </FText>
-          );
-        })}
+        {values.map(({value, href}, index) => (
+          <FText
+            key={value}
+            style={[styles.value, isBold && Fonts.type.bold14, !!href && styles.link]}
+            {...getPressProps(href)}
+            testID={`characteristic-${label}-${value}`}
+          >
+            {value}
+            {isArticleNumber && !href && (
+              <>
+                {' '}
+                <Copy size={14} color={Colors.grey38} />
+              </>
+            )}
+            {index < values.length - 1 && ', '}
+          </FText>
+        ))}
       </FText>
     </View>
   );

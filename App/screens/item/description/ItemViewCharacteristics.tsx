@@ -25,6 +25,8 @@ export const ItemViewCharacteristics = (props: ItemViewCharacteristicsProps) => 
   const styles = useStyles();
   const [isExpanded, setIsExpanded] = useState(false);
   const groups = (properties ?? []).filter(({items}) => items?.length);
+  const visibleGroups = isExpanded ? groups : groups.slice(0, 1);
+  const canExpand = groups.length > 1 || isExclusive;
 
   const toggle = () => {
     if (isExpanded) {
@@ -37,7 +39,7 @@ export const ItemViewCharacteristics = (props: ItemViewCharacteristicsProps) => 
 
   return (
     <View style={styles.block}>
-      {(isExpanded ? groups : groups.slice(0, 1)).map(({name, items = []}, group) => (
+      {visibleGroups.map(({name, items = []}, group) => (
         <CopyWrapper key={name || group} data={items} accessibilityLabel="Характеристики товара">
           {name ? (
             <FText style={styles.heading} accessibilityRole="header">
@@ -61,7 +63,7 @@ export const ItemViewCharacteristics = (props: ItemViewCharacteristicsProps) => 
       {isExpanded && isExclusive && (
         <FText style={styles.text}>Наша разработка. Защищено авторским правом.</FText>
       )}
-      {(groups.length > 1 || isExclusive) && (
+      {canExpand && (
         <TouchableRow
           title={isExpanded ? 'Свернуть' : 'Все характеристики'}
           titleStyle={Fonts.type.bold14}

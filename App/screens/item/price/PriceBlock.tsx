@@ -36,10 +36,38 @@ const getPriceSign = (currencySign: string, status: ItemStatus, {unit}: ItemPric
   return status.id || !unit || /^шт/.test(unit) ? currencySign : `${currencySign} / ${unit}`;
 };
 
-/** All prices of an item: its own, per unit, wholesale and retail. */
-export const PriceBlock = ({item, currencySign}: PriceBlockProps) => {
+type PriceLabelProps = {isPersonal: boolean; isReduced: boolean};
+
+/** Label above a personal or a final price. If the price is final, a press explains that. */
+const PriceLabel = ({isPersonal, isReduced}: PriceLabelProps) => {
   const dispatch = useAppDispatch();
   const isDarkMode = useIsDarkMode();
+  const styles = useStyles();
+  const explainFinalPrice = () =>
+    dispatch(
+      stuffActions.showSwipeModal('Text', {
+        titleModal: 'Финальная цена',
+        text: 'К цене не применяются дополнительные скидки, промокоды и бонусы',
+      }),
+    );
+  return (
+    <TouchableOpacity
+      style={styles.line}
+      onPress={explainFinalPrice}
+      disabled={isPersonal}
+      accessibilityRole={isPersonal ? undefined : 'button'}
+      testID="finalPriceBlock"
+    >
+      <FText style={[styles.label, isReduced && styles.reduced]}>
+        {isPersonal ? 'Персональная цена' : 'Финальная цена'}
+      </FText>
+      {!isPersonal && <InfoCircle isSmall color={isDarkMode ? Colors.grey38 : Colors.grey24} />}
+    </TouchableOpacity>
+  );
+};
+
+/** All prices of an item: its own, per unit, wholesale and retail. */
+export const PriceBlock = ({item, currencySign}: PriceBlockProps) => {
   const styles = useStyles();
   const status = useAppSelector(state => selectItemStatus(state, item.id));
   const {price, maxPrice, discount, wholesale, retailPriceUnit, isFixed} = getItemPrice(
@@ -55,30 +83,9 @@ export const PriceBlock = ({item, currencySign}: PriceBlockProps) => {
   const prices = getNamedPrices(item) ?? {};
   const sign = getPriceSign(currencySign, status, prices);
 
-  const explainFinalPrice = () =>
-    dispatch(
-      stuffActions.showSwipeModal('Text', {
-        titleModal: 'Финальная цена',
-        text: 'К цене не применяются дополнительные скидки, промокоды и бонусы',
-      }),
-    );
-
   return (
     <View style={[styles.block, ApplicationStyles.layoutPadding]}>
-      {(isFixed || isPersonal) && (
-        <TouchableOpacity
-          style={styles.line}
-          onPress={explainFinalPrice}
-          disabled={isPersonal}
-          accessibilityRole={isPersonal ? undefined : 'button'}
-          testID="finalPriceBlock"
-        >
-          <FText style={[styles.label, !!discount && styles.reduced]}>
-            {isPersonal ? 'Персональная цена' : 'Финальная цена'}
-          </FText>
-          {!isPersonal && <InfoCircle isSmall color={isDarkMode ? Colors.grey38 : Colors.grey24} />}
-        </TouchableOpacity>
-      )}
+      {(isFixed || isPersonal) && <PriceLabel isPersonal={isPersonal} isReduced={!!discount} />}
       {price != null && (
         <Price
           price={price}

@@ -35,6 +35,23 @@ const AdditionalPhone = ({phone, onSaved, onRemoved, autoFocus}: AdditionalPhone
    * too early would come back.
    */
   const [isBusy, setIsBusy] = useState(false);
+  const save = (value: string, {onSuccess, onFailure}: FormCallbacks<number | undefined>) => {
+    setIsBusy(phoneId === undefined);
+    dispatch(
+      personalDataActions.changeAdditionalPhonesRequest({
+        phone: {...phone, value},
+        onSuccess: id => {
+          setIsBusy(false);
+          onSaved?.(id);
+          onSuccess?.(id);
+        },
+        onFailure: errors => {
+          setIsBusy(false);
+          onFailure?.(errors);
+        },
+      }),
+    );
+  };
   const remove = () => {
     if (phoneId === undefined) {
       onRemoved?.();
@@ -53,23 +70,7 @@ const AdditionalPhone = ({phone, onSaved, onRemoved, autoFocus}: AdditionalPhone
     <AutoSavePhone
       label="Дополнительный номер"
       stored={stored}
-      send={(value, {onSuccess, onFailure}: FormCallbacks<number | undefined>) => {
-        setIsBusy(phoneId === undefined);
-        dispatch(
-          personalDataActions.changeAdditionalPhonesRequest({
-            phone: {...phone, value},
-            onSuccess: id => {
-              setIsBusy(false);
-              onSaved?.(id);
-              onSuccess?.(id);
-            },
-            onFailure: errors => {
-              setIsBusy(false);
-              onFailure?.(errors);
-            },
-          }),
-        );
-      }}
+      send={save}
       renderStart={forget => (
         <TouchableOpacity
           {...KEEPS_FOCUS}
@@ -93,6 +94,30 @@ const AdditionalPhone = ({phone, onSaved, onRemoved, autoFocus}: AdditionalPhone
   );
 };
 
+type NewRow = {
+  key: string;
+  /** Undefined until the number is saved. */
+  id?: number;
+};
+
+/** Whether the user has typed this phone number into the row. */
+const isSavedIn = (row: NewRow, phone: UserPhone) => row.id !== undefined && row.id === phone.id;
+
+/**
+ * Rows that the user has added on this page. They keep their place and the focus after their number
+ * is saved.
+ */
+const useNewRows = () => {
+  const [newRows, setNewRows] = useState<NewRow[]>([]);
+  return {
+    newRows,
+    addRow: () => setNewRows(rows => [...rows, {key: `new${Date.now()}`}]),
+    setSavedId: (key: string, id?: number) =>
+      setNewRows(rows => rows.map(row => (row.key === key ? {key, id} : row))),
+    removeRow: (key: string) => setNewRows(rows => rows.filter(row => row.key !== key)),
+  };
+};
+
 type AdditionalPhonesProps = {
   userId: number;
   /**
@@ -107,13 +132,9 @@ export const AdditionalPhones = ({userId, isInTime = true}: AdditionalPhonesProp
   const styles = useStyles();
   const {phones, hasFailed, load} = usePhones(userId);
   const savedPhones = useLastKnown(phones) ?? [];
-  // Rows that the user has added here. They keep their place and the focus after their number is
-  // saved.
-  const [newRows, setNewRows] = useState<{key: string; id?: number}[]>([]);
-  const isInNewRow = ({id}: UserPhone) =>
-    newRows.some(row => row.id !== undefined && row.id === id);
+  const {newRows, addRow, setSavedId, removeRow} = useNewRows();
   const otherPhones = sortBy(
-    savedPhones.filter(phone => !isInNewRow(phone)),
+    savedPhones.filter(phone => !newRows.some(row => isSavedIn(row, phone))),
     ['id'],
   );
 
@@ -128,16 +149,12 @@ export const AdditionalPhones = ({userId, isInTime = true}: AdditionalPhonesProp
       {otherPhones.map(phone => (
         <AdditionalPhone key={phone.id} phone={phone} />
       ))}
-      {newRows.map(({key, id}) => (
+      {newRows.map(row => (
         <AdditionalPhone
-          key={key}
-          phone={
-            savedPhones.find(phone => id !== undefined && phone.id === id) ?? {user_id: userId}
-          }
-          onSaved={savedId =>
-            setNewRows(rows => rows.map(row => (row.key === key ? {key, id: savedId} : row)))
-          }
-          onRemoved={() => setNewRows(rows => rows.filter(row => row.key !== key))}
+          key={row.key}
+          phone={savedPhones.find(phone => isSavedIn(row, phone)) ?? {user_id: userId}}
+          onSaved={id => setSavedId(row.key, id)}
+          onRemoved={() => removeRow(row.key)}
           autoFocus
         />
       ))}
@@ -146,7 +163,7 @@ export const AdditionalPhones = ({userId, isInTime = true}: AdditionalPhonesProp
           // Reserve the space while the numbers are loading.
           style={[styles.add, !phones && styles.awaited]}
           disabled={!phones}
-          onPress={() => setNewRows(rows => [...rows, {key: `new${Date.now()}`}])}
+          onPress={addRow}
           accessibilityRole="button"
           testID="addPhone"
         >

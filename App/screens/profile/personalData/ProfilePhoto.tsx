@@ -22,33 +22,53 @@ import {StyleSheet, TouchableOpacity, View} from 'react-native';
 const SIZE = 200;
 const PHOTO = {frame: {width: SIZE, height: SIZE, isCircle: true}, maxSize: SIZE};
 
-/** The user's photo. A new photo already appears while it uploads. */
-export const ProfilePhoto = ({user: {name, photo_url}}: {user: UserRecord}) => {
+/**
+ * Uploads or deletes the user's photo. `newPhoto` is the photo that is uploading, and `error` says
+ * why the last request has failed.
+ */
+const usePhotoRequest = () => {
   const dispatch = useAppDispatch();
-  const styles = useStyles();
   const {send, isSending} = useSubmit({failureAfterLeaving: {message: 'Фото профиля не изменено'}});
-  const [chosen, setChosen] = useState<string>();
+  const [newPhoto, setNewPhoto] = useState<string>();
   const [error, setError] = useState('');
 
   const change = (dispatchRequest: (reply: FormCallbacks<void>) => void) => {
     setError('');
     send<void>(dispatchRequest, {
-      onSuccess: () => setChosen(undefined),
+      onSuccess: () => setNewPhoto(undefined),
       onFailure: errors => {
         const [message = ''] = Object.values(flattenErrors(errors)).map(toMessage);
         IvuAnalytics.downloadProfilePhoto('error', message);
-        setChosen(undefined);
+        setNewPhoto(undefined);
         setError(message);
       },
     });
   };
+  const upload = (photoUri: string) =>
+    change(reply => {
+      setNewPhoto(photoUri);
+      dispatch(personalDataActions.changeProfilePhotoRequest({photoUri, ...reply}));
+    });
+  const remove = () =>
+    change(reply => dispatch(personalDataActions.deleteProfilePhotoRequest(reply)));
+  return {newPhoto, error, isSending, upload, remove};
+};
+
+type PhotoMenu = {
+  hasPhoto: boolean;
+  upload: (photoUri: string) => void;
+  remove: () => void;
+};
+
+/**
+ * Returns a function that opens a menu to take, choose or delete a photo. Render `editor`, where the
+ * user crops the photo.
+ */
+const usePhotoMenu = ({hasPhoto, upload, remove}: PhotoMenu) => {
+  const dispatch = useAppDispatch();
   const {addPhotos, editor} = useFilePicking({limit: 1, customOptions: PHOTO}, ([photo]) => {
-    const photoUri = photo?.path;
-    if (photoUri) {
-      change(reply => {
-        setChosen(photoUri);
-        dispatch(personalDataActions.changeProfilePhotoRequest({photoUri, ...reply}));
-      });
+    if (photo?.path) {
+      upload(photo.path);
     }
   });
 
@@ -63,8 +83,7 @@ export const ProfilePhoto = ({user: {name, photo_url}}: {user: UserRecord}) => {
         title: 'Удалить фото?',
         buttonTitle: 'Оставить',
         secondButtonTitle: 'Удалить',
-        onSecondPress: () =>
-          change(reply => dispatch(personalDataActions.deleteProfilePhotoRequest(reply))),
+        onSecondPress: remove,
       }),
     );
   };
@@ -78,18 +97,26 @@ export const ProfilePhoto = ({user: {name, photo_url}}: {user: UserRecord}) => {
           actions: {
             takePhoto: pick('make', 'camera'),
             choosePhoto: pick('choose', 'library'),
-            remove: photo_url ? askToDelete : undefined,
+            remove: hasPhoto ? askToDelete : undefined,
           },
         },
       }),
     );
   };
+  return {openMenu, editor};
+};
+
+/** The user's photo. A new photo already appears while it uploads. */
+export const ProfilePhoto = ({user: {name, photo_url}}: {user: UserRecord}) => {
+  const styles = useStyles();
+  const {newPhoto, error, isSending, upload, remove} = usePhotoRequest();
+  const {openMenu, editor} = usePhotoMenu({hasPhoto: !!photo_url, upload, remove});
 
   return (
     <View>
       <View style={styles.row}>
         <View>
-          <Avatar name={name} photo={chosen ?? photo_url} />
+          <Avatar name={name} photo={newPhoto ?? photo_url} />
           {isSending && <Loader size={20} style={styles.loader} darkStyle={styles.loader} />}
         </View>
         <View style={ApplicationStyles.flex}>
