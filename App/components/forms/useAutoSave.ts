@@ -96,7 +96,7 @@ const useSaveWithPage = (save: Save, hasUnsavedText: () => boolean) => {
 const useSendQueue = (sendText: (text: string) => Promise<boolean>) => {
   const last = useRef<{text: string; result: Promise<boolean>}>(undefined);
   return {
-    /** Returns the last text and its result, or undefined if all texts have been sent. */
+    /** Returns the last text and its result, or undefined if no text is being saved. */
     getPending: () => last.current,
     add: async (text: string) => {
       const previous = last.current;

@@ -169,7 +169,7 @@ export const useSubmit = ({failureAfterLeaving, responseAfterLeaving = 'waits'}:
     const isAway = watchPage();
     const isStillPending = start();
 
-    /** Calls `handle` now. If the user has left the page, `afterLeaving` decides when. */
+    /** Calls `handle` now or, if the user has left the page, as `afterLeaving` says. */
     const handleResponse = (handle: () => void, afterLeaving: typeof responseAfterLeaving) => {
       if (!isStillPending()) {
         return;

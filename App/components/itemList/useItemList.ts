@@ -26,8 +26,9 @@ type ListSettings = {
 };
 
 /**
- * Returns the sort order to request. The default one is requested by its name too: without a name, a
- * server uses its own order. `hasServerOrder` tells whether the loaded items are in that order.
+ * Returns the sort order to request. The default one is requested by its name too: without a name,
+ * a server uses its own order. `hasServerOrder` tells whether the loaded items are in that order
+ * and match the user's current choices.
  */
 const useRequestedSort = (sortType: string, hasServerOrder: boolean) => {
   const sortName = useAppSelector(state => selectSortName(state, sortType));

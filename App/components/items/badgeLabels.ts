@@ -72,8 +72,8 @@ const toHint = ({hint}: ItemBadge): BadgePress | undefined =>
     : undefined;
 
 /**
- * Returns the explanation that a press on the badge shows, if there is one. An explanation of the
- * badge's type takes precedence.
+ * Returns the explanation that a press on the badge shows, if there is one. The hint of the badge's
+ * type comes first, then the badge's own hint, then the title of the type.
  */
 const getExplanation = (
   badge: ItemBadge,

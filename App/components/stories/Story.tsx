@@ -45,7 +45,7 @@ type StoryMediaProps = {
   isMuted: boolean;
   /** Called with the duration of the page in ms. */
   onLoaded: (duration: number) => void;
-  /** Called if the video loads again. */
+  /** Called when the video starts to load, also if it loads again. */
   onLoading: () => void;
   /** Called with a page if the player should go on to the next page nevertheless. */
   onFail: (page?: LoadedPage) => void;
