@@ -258,7 +258,7 @@ const useSendClaim = (claimId: number) => {
 };
 
 /**
- * Whether the server doesn't have all answers and files of these items yet. The claim's next step
+ * Whether changes to the claim or files of these items are still being saved. The claim's next step
  * waits for them.
  */
 const useIsSaving = (claimId: number, items: readonly ClaimedItem[]) => {
