@@ -65,7 +65,8 @@ const useRowsReport = (rows: readonly DeliveryService[], isAddressDelivery: bool
 };
 
 /**
- * Whether an address is necessary for this service. A delivery that a manager arranges needs none.
+ * Whether the service may need an address. Russian Post needs one only abroad, and a delivery that a
+ * manager arranges never does.
  */
 const isToAddress = ({id, code}: DeliveryService, categoryId: number) =>
   isAddressCategory(categoryId) &&
@@ -73,8 +74,8 @@ const isToAddress = ({id, code}: DeliveryService, categoryId: number) =>
   code !== deliveryCodes.otherDelivery;
 
 /**
- * Selects a delivery service for the order. If the service delivers to an address and the page has
- * none, first opens the page where the user enters it.
+ * Selects a delivery service for the order. If the service needs an address and the page has none,
+ * opens the page where the user enters it instead.
  */
 const useServiceChoice = ({deliveryCategoryId: categoryId, address}: DeliveriesParams) => {
   const push = usePushOnce();

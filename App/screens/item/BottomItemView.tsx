@@ -39,7 +39,7 @@ const TYPES = {
 
 type StripProps = {
   kind: keyof typeof TYPES;
-  /** Undefined if the server recommends no such items. */
+  /** Undefined while it loads, and if the server recommends no such items. */
   strip?: ItemRecommendations['strips'][string];
   /** Item whose page shows the recommendations. */
   item: Item;

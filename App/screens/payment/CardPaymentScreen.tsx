@@ -128,7 +128,7 @@ const PaidInvoices = ({invoices, total}: {invoices: OrderPayment[]; total: numbe
   );
 };
 
-/** Answers to frequent questions about payments. Each is collapsed unless `areOpen`. */
+/** Answers to frequent questions about payments. Each is collapsed at first, unless `areOpen`. */
 const Questions = ({areOpen}: {areOpen: boolean}) => {
   const styles = useStyles();
   return (
