@@ -71,7 +71,10 @@ export type ButtonProps = {
 const LOADER_COLORS = [Colors.white, Colors.taviBlue] as const;
 
 /** Content of the button: a loader, the title, an icon, or an icon beside the title. */
-const Content = ({titleLine, ...props}: ButtonProps & {titleLine: ReactElement}) => {
+const Content = ({
+  titleLine,
+  ...props
+}: Omit<ButtonProps, 'onPress'> & {titleLine: ReactElement}) => {
   const {type, disabled, isDarkMode, Icon, isRightIcon} = props;
   const styles = useStyles(isDarkMode);
   if (props.isLoading) {
@@ -115,7 +118,7 @@ const Content = ({titleLine, ...props}: ButtonProps & {titleLine: ReactElement})
 };
 
 /** Button with a title, an icon or both. `type` sets its colours and size. */
-export const Button = (props: ButtonProps) => {
+export const Button = ({onPress, ...props}: ButtonProps) => {
   const {type = 'primaryS', title, subtitle, disabled, isLoading} = props;
   const isDarkMode = useIsDarkMode(props.isDarkMode);
   const styles = useStyles(isDarkMode);
@@ -142,7 +145,7 @@ export const Button = (props: ButtonProps) => {
       <TouchableOpacity
         activeOpacity={0.54}
         disabled={disabled || isLoading}
-        onPress={props.onPress}
+        onPress={onPress}
         style={[
           styles.button,
           BOXES[type],
