@@ -85,7 +85,7 @@ test.each([
   });
 });
 
-test('if a row of a list is deleted while the next page loads, the list skips no other row', async () => {
+test('if a row is deleted while the next page of a list loads, no other row is missing from the list', async () => {
   const rows = ['a', 'b', 'c', 'd', 'e'].map(name => ({name}));
   let onSecondPage = () => {};
   const customGetRequest = async (

@@ -143,7 +143,7 @@ test.each<{name: string; params: CustomRequest['params']; result: unknown}>([
   expect(successFunction.function).toHaveBeenCalledWith(result, 'mine');
 });
 
-test('if the user has left the page, the response to a custom request opens no screen, but other actions run', async () => {
+test('if the user has left the page, a custom request opens no screen, but its other follow-up actions still run', async () => {
   const getCurrentRoute = jest.fn(() => ({key: 'a'}));
   setInstance({getCurrentRoute} as never);
   const {store, types} = start({customGetRequest: mockSuccess({})});

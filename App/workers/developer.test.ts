@@ -20,7 +20,7 @@ describe('developer settings', () => {
     expect(store.getState().developer.baseUrl).toBe('https://test/api/v3');
   });
 
-  test('developers can set only addresses of the marketplace for the refund service', () => {
+  test('the URL of the refund service changes only if the new URL belongs to the marketplace', () => {
     const {server, store} = selectTestServer();
     const base_url = `${Constants.domainName}/refund`;
     for (const value of [base_url, 'https://tavimart.ru.example.com']) {

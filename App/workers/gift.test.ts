@@ -42,7 +42,7 @@ const start = (api: Parameters<typeof startTestStore>[0] = {}, {isGuest = false}
 const {getUserPromotionRequest, changeReserveGiftsRequest} = giftActions;
 const choose = (qty: number) => changeReserveGiftsRequest({set_id: 7, item_sid: 70, qty});
 
-test('the gifts of a promotion load with the cart, and only a failed request is repeated', async () => {
+test('the gifts of a promotion are requested with the cart, but not again once they have loaded', async () => {
   const getGiftsId = mockSuccess({items: [{sid: 70}]});
   getGiftsId.mockResolvedValueOnce({ok: false, problem: 'NETWORK_ERROR'} as never);
   const {run, server} = start({getGiftsId});
@@ -57,7 +57,7 @@ test('the gifts of a promotion load with the cart, and only a failed request is 
   expect(server.getGiftsId).toHaveBeenCalledTimes(2);
 });
 
-test('if the gift page and then the cart fail to load the gifts, the gift page still shows its failure', async () => {
+test('if the gifts fail to load on the gift page and then again with the cart, the gift page still shows the error', async () => {
   const {run} = start({getGiftsId: mockClientError()});
   await run(giftActions.getGiftsIdsRequest(7, 'page'));
   const {gift} = await run(getUserPromotionRequest());

@@ -52,10 +52,10 @@ describe('links', () => {
   });
 
   test.each([
-    {why: 'the server does not know', getRoute: mockSuccess<ResolvedRoute[]>([])},
-    {why: 'the server rejects', getRoute: mockClientError()},
-    {why: 'gets no response', getRoute: mockServerError()},
-  ])('a link that $why opens in the web view', async ({getRoute}) => {
+    {why: 'the server finds no route for it', getRoute: mockSuccess<ResolvedRoute[]>([])},
+    {why: 'the server rejects the request for its route', getRoute: mockClientError()},
+    {why: 'the request for its route ends in a server error', getRoute: mockServerError()},
+  ])('a link opens in the web view if $why', async ({getRoute}) => {
     await start(getRoute).open('/promo/');
     expect(handle.handleRoutesError).toHaveBeenCalledWith('/promo/');
   });
@@ -156,7 +156,7 @@ describe('links', () => {
   });
 });
 
-test('the routes for the links of two lists load, even if the first request fails', async () => {
+test('when two lists request the routes of their links, all routes load, even if the first request fails', async () => {
   const getRouteForLinks = mockSuccess<ResolvedRoute[]>([{routeName: 'Category'}]);
   getRouteForLinks.mockImplementationOnce(mockServerError());
   const {store} = startTestStore({getRouteForLinks}, ...linkBindings);

@@ -38,13 +38,17 @@ describe('subscriptions', () => {
   });
 
   test.each([
-    {name: 'the server rejects them', change: mockClientError(), loadedKey: '7'},
     {
-      name: 'the responses are lost, and the list becomes stale',
+      name: 'if the server rejects subscription changes, they are undone',
+      change: mockClientError(),
+      loadedKey: '7',
+    },
+    {
+      name: 'if the responses to subscription changes are lost, the changes are undone, and the list becomes stale',
       change: mockServerError(),
       loadedKey: STALE,
     },
-  ])('subscription changes are undone if $name', async ({change, loadedKey}) => {
+  ])('$name', async ({change, loadedKey}) => {
     const {store, getSwitches} = await start({changeMindboxSubscription: change});
     store.dispatch(notificationsActions.subscriptionsChangeRequest({...push, is_active: true}));
     store.dispatch(notificationsActions.subscriptionsChangeRequest({...mail, is_active: true}));
@@ -76,7 +80,7 @@ describe('subscriptions', () => {
     expect(getSwitches()).toEqual([true, false]);
   });
 
-  test('the subscriptions are removed when the user signs out', async () => {
+  test('after a lost session, the loaded list of subscriptions is cleared', async () => {
     const {store, getSwitches} = await start({});
     store.dispatch(userActions.sessionLost());
     expect(getSwitches()).toBeUndefined();

@@ -78,7 +78,7 @@ test.each([
   expect(count()).toBe(1);
 });
 
-test('if equal background requests fail, only one of them is repeated, but different requests all are', async () => {
+test('when background requests fail, identical requests are repeated as one, but different requests separately', async () => {
   const {dispatch, pass, count} = start();
   for (const id of [1, 1, 1, 2]) {
     dispatch(ask(id));
@@ -109,7 +109,7 @@ test('a failed background request is repeated only while a page that needs it is
   expect(count()).toBeGreaterThan(0);
 });
 
-test('after the user closes a page that shows the error itself, the failed request is repeated for the page below', async () => {
+test('if the user closes a page that shows the error of a failed request, the request is repeated for the page underneath', async () => {
   const {dispatch, pass, count, show} = start(mockServerError(), {screenWithError: 'Story'});
   dispatch(ask(1));
   await show('Catalog', 'Story');

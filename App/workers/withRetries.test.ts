@@ -58,7 +58,7 @@ test.each([
   expect(await start(name, method).ask()).toEqual(result);
 });
 
-test('a request is also repeated if its response is lost after several seconds', async () => {
+test('a request is also repeated if the server error arrives only after several seconds', async () => {
   const method = mockSuccess<never>().mockImplementationOnce(async () => {
     await delay(3000);
     return mockServerError()();
@@ -66,7 +66,7 @@ test('a request is also repeated if its response is lost after several seconds',
   expect(await start('getCart', method).ask()).toEqual([2, true]);
 });
 
-test('during an outage, each further call sends only one request, until one succeeds or a minute has passed', async () => {
+test('during an outage, each further API call is tried only once, until a call succeeds or a minute has passed', async () => {
   const method = mockServerError();
   const {ask} = start('getCart', method);
   expect([await ask(), await ask()]).toEqual([

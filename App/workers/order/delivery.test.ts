@@ -84,7 +84,7 @@ const start = (api: Partial<Api>) => {
   return {store, types, actions, run, setCity, loadMethods, getIds};
 };
 
-test('after a change of city or in a new checkout, the delivery methods loaded before are not shown', async () => {
+test('after the user changes the city or starts a new checkout, the old delivery methods are not shown', async () => {
   const {method, reply} = createPendingMethod();
   const {run, setCity, loadMethods, getIds} = start({getDeliveryTypes: method});
   await loadMethods();
@@ -158,7 +158,7 @@ test('an address that the user has not accepted yet changes neither the order no
   expect(orderSelector(store.getState())).toBe(before);
 });
 
-test('the delivery services for the address of an order stay when the services of its city load', async () => {
+test("the delivery services of a city don't replace those that have loaded for the order's address", async () => {
   const {store, run, setCity, loadMethods, getIds} = start({
     getDeliveryTypes: ofCity(courier(3)),
     getAddressDelivery: mockSuccess(ofAddress(17)),
@@ -189,7 +189,7 @@ test('the delivery services for the address of an order stay when the services o
   expect(getIds()).toEqual([['_3']]);
 });
 
-test('delivery services load once for each address of an order, and a late response for the old one is ignored', async () => {
+test('delivery services load only once per address of an order, and a late response for the old address is ignored', async () => {
   const {method, reply} = createPendingMethod();
   const getFullAddressSuggestions = mockSuccess({
     suggestions: [{unrestricted_value: 'ул Мира', data: {house_kladr_id: 'h'}}],
@@ -237,7 +237,7 @@ test('for an address without coordinates, delivery services are requested by its
   );
 });
 
-test('if a manager must arrange the delivery, the user can select this as the delivery method', async () => {
+test('delivery that a manager arranges can be selected like any other delivery method', async () => {
   const {store, run, loadMethods} = start({getDeliveryTypes: ofCity({id: 5, name: 'Менеджер'})});
   await loadMethods();
   await run(orderDraftActions.updateOrderData({deliveryTypeId: 5}));
@@ -281,7 +281,7 @@ test('organisers of joint purchases appear as an additional delivery method and 
   expect(selectJPOrganizers(store.getState())).toEqual([]);
 });
 
-test('extra delivery services load only once the warehouses are known, and disappear if the method changes', async () => {
+test('extra services of a delivery load after the warehouses are known, and disappear if the delivery method changes', async () => {
   const services = [{shipment_key: 'united.2', items: [{id: 1}]}];
   const getShipmentService = mockSuccess({service: services});
   const withKeys = courier();

@@ -39,12 +39,12 @@ test.each<{
     order: {deliveryTypeId: 10, paymentTypeId: 1, pickup_point_id: 5, legalEntity: {inn: '1'}},
   },
   {
-    title: 'copies only the choice of a notice before delivery if the city has changed',
+    title: 'copies only the chosen time of the call before the delivery if the city has changed',
     last: {...pickup, settlement_id: 1, notify_before: 1},
     order: {notify_before: 1},
   },
   {
-    title: 'copies nothing that the user has already chosen',
+    title: "doesn't copy the time of the call before the delivery if the user has chosen one",
     last: {...pickup, notify_before: 1},
     changes: {isRefresh: true, draft: {notify_before: 0}},
   },

@@ -87,14 +87,14 @@ test.each<Case>([
   },
   {
     title:
-      'if the order has other errors after a confirmation code, the user returns to the last checkout step',
+      'if the server accepts the confirmation code but rejects the order, the user returns to the last checkout step',
     page: 'VerificationScreen',
     createOrder: refuse('subtotal', 'Мало'),
     leadsTo: ['OrderDetailsStep'],
   },
   {
     title:
-      'if the order has errors after the user has agreed to a call, they return to the last checkout step',
+      'if the server rejects an order after the user has agreed to a call, the user returns to the last checkout step',
     page: 'OrderPhoneConfirmation',
     createOrder: refuse('subtotal', 'Мало'),
     leadsTo: ['OrderDetailsStep'],

@@ -77,7 +77,7 @@ const start = async (api: Partial<Api>) => {
   return {store, run, change, loadSummary, getOrder: () => selectOrder(store.getState())};
 };
 
-test('payment methods load for the chosen delivery and for a total that includes its price', async () => {
+test('payment methods are requested for the chosen delivery, with an order sum that includes the delivery price', async () => {
   const getDeliveryPayments = mockSuccess({
     payments: [{id: cash}, {id: instantCard}],
     groups: null as never,
@@ -155,7 +155,7 @@ test.each([
     left: [visa],
   },
   {
-    title: "a card stays in the order if the response was lost and it wasn't deleted",
+    title: "after a lost response, a card stays in the order if the server hasn't deleted it",
     deletePaymentCard: mockServerError(),
     left: [mir, visa],
   },
@@ -291,9 +291,9 @@ test('a placed order gets another payment method only after the server has accep
 });
 
 test.each([
-  {status: 'counts as changed if the server has changed it', selected: true},
-  {status: 'counts as unchanged if the server still has the old one', selected: false},
-])('if the response to a new payment method is lost, the method $status', async row => {
+  {status: 'counts as successful if the server has saved it', selected: true},
+  {status: 'counts as failed if the server still has the old method', selected: false},
+])('after a lost response, a change of the payment method $status', async row => {
   const {selected} = row;
   const {run} = await start({
     changePaymentType: mockServerError(),

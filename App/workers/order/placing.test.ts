@@ -124,7 +124,8 @@ test.each<{title: string; order: OrderRecord; field: string; value?: unknown}>([
     value: 8,
   },
   {
-    title: 'an order is validated and placed without a code that was sent to another phone number',
+    title:
+      'if the phone number changes, the order is validated and placed without the old confirmation code',
     order: {contact_phone: '79120000002'},
     field: 'pin_code',
   },
@@ -143,7 +144,7 @@ test.each<{title: string; order: OrderRecord; field: string; value?: unknown}>([
   expect(sent.map(record => (record as Record<string, unknown>)[field])).toEqual([value, value]);
 });
 
-test('if no code can be sent, an order is confirmed by phone call, unless the phone number has changed since', async () => {
+test('if the server sends no codes to a phone number, the order is confirmed by call, unless the user changes the number', async () => {
   const {store} = await start({getPinCode: mockSuccess({code: 403})});
   const requestCode = (phone: string) => {
     store.dispatch(orderDraftActions.updateOrderData({contact_phone: phone}));
@@ -289,7 +290,7 @@ test.each<Lost>([
     id: 3,
   },
   {
-    case: 'an earlier order counts as unchanged if the cart still contains the items',
+    case: 'adding items to an earlier order counts as failed if the items are still in the cart',
     order: {re_ordering_id: 3},
     says: /не оформлен/,
   },
@@ -365,7 +366,7 @@ test.each([
     response: refuse('contact_name'),
     says: {contact_name: 'Нет'},
   },
-])('after a lost response and a second order, $case', async row => {
+])('if the user orders again after a lost response, $case', async row => {
   const {response, goods = [], pays, says, isGuest, wasFirstDropped} = row;
   const replies = [LOST, response];
   const {shop, store, press, showSummary, onFailure} = await startShop(now => {
@@ -481,7 +482,7 @@ test('a guest who signs up during the checkout is told about their order only on
 
 test.each([
   {
-    order: 'the checkout continues if the pending order was placed',
+    order: 'the open checkout shows the pending order if the server has placed it',
     after: PLACED,
     id: 5,
     says: /оформлен.*5/,
@@ -509,7 +510,7 @@ test.each([
 test.each([
   {what: 'no warning appears if the user has changed nothing', pays: CARD, isTold: false},
   {what: 'a warning says that it lacks the new payment method', pays: CASH, isTold: true},
-])('after a restart, a second attempt finds the placed order, and $what', async row => {
+])('after a restart, a second attempt to order finds the first order, and $what', async row => {
   const lastRun = await startShop(() => new Promise(() => undefined));
   lastRun.store.dispatch(orderDraftActions.updateOrderData({paymentTypeId: CARD}));
   lastRun.press();
@@ -526,7 +527,7 @@ test.each([
   expect(alerts.includes('Заказ оформлен без последних изменений')).toBe(row.isTold);
 });
 
-test('if the server rejects an order, the entered data stays, and the wrong field gets the error message', async () => {
+test('if the server rejects an order, the entered data stays, and the invalid field gets the error message', async () => {
   const data = [{field: 'userDeliveryAddress[street]', message: 'Нет такой улицы'}];
   const createOrder = jest.fn(async () => ({ok: false, status: 422, data}));
   const {store, types, press, onFailure} = await start({createOrder});
@@ -547,7 +548,7 @@ test.each([
   },
   {
     title:
-      "an order to an organiser, which is always for a private person, doesn't change the user's own type",
+      'after an order to an organiser, a company still counts as a company, although such orders are for private persons',
     order: {jp_purchase_id: 8},
     next: 2,
   },
@@ -603,7 +604,7 @@ test.each([
   });
 });
 
-test('a promo code stays if it is removed and immediately entered again', async () => {
+test('if the user removes a promo code and immediately enters a new one, the new code applies', async () => {
   const calls: string[] = [];
   const log = (name: string) =>
     jest.fn(async () => {

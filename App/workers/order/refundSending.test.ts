@@ -148,7 +148,7 @@ test('if the user closes the refund form while it is being sent, a message says 
   expect((await send()).errors?.error).toContain('подтвердить кодом');
 });
 
-test('if filing the claim fails, the next press files it without sending the refund application again', async () => {
+test('if filing a claim fails, the next attempt files the claim without sending the refund application again', async () => {
   const setStepClaim = reply(500);
   const validateRefundForm = reply(201);
   const {send} = start({validateRefundForm, setStepClaim}, ACCOUNT, 3);

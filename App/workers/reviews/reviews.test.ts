@@ -38,7 +38,7 @@ test('string ids of items to rate are converted to numbers', async () => {
   expect(store.getState().catalog.itemsForEvaluation).toEqual([{itemId: 4321}]);
 });
 
-test('a response that is not a list counts as no items to rate', async () => {
+test('if the response with the items to rate is not a list, there are no items to rate', async () => {
   const {store} = startTestStore(
     {getItemsForEvaluation: mockSuccess({} as never)},
     ...reviewBindings,
@@ -117,7 +117,7 @@ test('if a photo of a review fails to upload, the next attempt sends only this p
   expect(store.getState().catalog.reviewDrafts).toEqual({});
 });
 
-test('if a photo of a review fails to upload, the next attempt also sends changes of the text and photos', async () => {
+test('if a photo of a review fails to upload and the user then edits the review, the next attempt sends only the changes', async () => {
   const {failures, send} = openShop();
   failures.set('+3', REFUSED);
   await send({photos});

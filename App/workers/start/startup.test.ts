@@ -162,7 +162,7 @@ test.each([
     {onboardings: {sale: null, news: '2'}},
     {onboardings: {news: '2'}},
   ],
-])('the app starts if the manifest is %s', async (_name, data, appManifest) => {
+])('the app starts even if the manifest is %s', async (_name, data, appManifest) => {
   const app = start({getManifest: mockSuccess(data as object)});
   await run(app);
   expect(app.types()).toContain('STARTUP');
@@ -186,7 +186,7 @@ test('null fields of the instalment data are removed', async () => {
   expect(app.store.getState().stuff.installmentInfo).toEqual({items: [{name: 'Сплит'}]});
 });
 
-test('if the server rejects the request for instalment plans, there are none, but already loaded ones stay', async () => {
+test('if the server rejects the request for instalment plans, the plans that have already loaded stay', async () => {
   const getInstallment = mockClientError();
   const {store} = start({getInstallment: getInstallment as never});
   const ask = async () => {

@@ -55,7 +55,7 @@ const createReply = () => ({onSuccess: jest.fn(), onFailure: jest.fn()});
 describe('password changes', () => {
   const passwords = {oldPassword: 'old', newPassword: 'new', newPasswordConfirm: 'new'};
 
-  test("after a password change, the user's fields that are missing in the response stay", async () => {
+  test("a password change doesn't clear the user's fields that are missing in the response", async () => {
     const {store, getUser} = start({
       requestPasswordChange: mockSuccess({id: 1, email: 'a@b.example'}),
     });
@@ -103,7 +103,7 @@ describe('password changes', () => {
     expect(requests).toBe(asked);
   });
 
-  test('a password change that a sign-out cancels is reported to its form as failed', async () => {
+  test('if the session is lost during a password change, the form gets an error message', async () => {
     const {store} = start({});
     const reply = createReply();
     store.dispatch(userActions.passwordChangeRequest({...passwords, ...reply}));
@@ -470,7 +470,7 @@ describe('counterparties', () => {
     });
   });
 
-  test('if the register returns a company without a name, the name that is already known is kept', async () => {
+  test('if the company register returns no name, the order keeps the company name that is already known', async () => {
     const known = {ogrn: '1026600000001'};
     const legalEntity = {name: company.name, ...known};
     expect(await ask([true], [known])).toMatchObject({legalEntity});
@@ -480,7 +480,7 @@ describe('counterparties', () => {
     expect(await ask([false])).toMatchObject({legalEntity: {inn: '3'}});
   });
 
-  test('if no counterparty is active any more, the order is for the user again', async () => {
+  test('if no counterparty is active any more, the order is for a private person again', async () => {
     const order = await ask([true, false]);
     expect([order.legalEntity, order.person_type]).toEqual([undefined, 1]);
     expect(cookies.remove).toHaveBeenCalledWith(expect.any(String), 'selectedCounterpartyId');
@@ -490,7 +490,7 @@ describe('counterparties', () => {
     {said: 'another company', order: {legalEntity: {inn: '5'}, person_type: 2}},
     {said: 'a private person', order: {person_type: 1}},
   ])(
-    'a choice of $said in the checkout stays until the user switches to another counterparty',
+    'if the user selects $said in the checkout, this choice stays until they switch to another counterparty',
     async ({order}) => {
       const {store} = start({
         getActiveCounterparty: mockSuccess({items: [company]}),
@@ -537,7 +537,7 @@ describe('counterparties', () => {
       inn: company.description,
     },
   ])(
-    'the counterparty of the order is updated before the server responds if $when',
+    'if $when, the order has the right counterparty even before the counterparties reload',
     async ({action, isNew, inn}) => {
       const {store} = start({
         getActiveCounterparty: () => new Promise<never>(() => undefined),

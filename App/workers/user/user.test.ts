@@ -136,12 +136,12 @@ describe('loading the user', () => {
       pickupPointId: last_order_data.pickup_point_id,
     },
     {
-      name: 'moves a new user to the city of their account and last order',
+      name: 'switches to the city of their account and sets the pickup point of their last order',
       cityId: OTHER_CITY,
       pickupPointId: last_order_data.pickup_point_id,
     },
     {
-      name: 'moves a user back to the city of their account and keeps their unfinished order',
+      name: 'switches back to the city of their account and keeps the pickup point of their unfinished order',
       cityId: OTHER_CITY,
       before: [
         orderDraftActions.updateOrderData({deliveryTypeId: 10, pickup_point_id: 8}),
@@ -167,7 +167,7 @@ describe('loading the user', () => {
       expectedId: moscow.id,
     },
     {
-      name: 'keeps a city whose change is still pending',
+      name: 'keeps a newly selected city even if the server has not saved it yet',
       cityId: ACCOUNT_CITY,
       meanwhile: [selectMoscow],
       setCity: jest.fn(() => delay(40).then(mockSuccess({}))),
@@ -239,13 +239,13 @@ describe('loading the user', () => {
 
   test.each([
     {
-      name: 'if the user loads only after an outage, a new user gets the city of their account and a new cart',
+      name: 'if the first load of a user succeeds only after an outage, the app switches to their city and reloads the cart',
       storedUser: undefined,
       cityId: 7,
       isCartReloaded: true,
     },
     {
-      name: 'if the user loads only after an outage, a known user keeps their city and cart',
+      name: 'if a reload of the user succeeds only after an outage, the selected city and the cart stay',
       storedUser: buyer,
       cityId: 1,
       isCartReloaded: false,
@@ -320,7 +320,12 @@ describe('loading the user', () => {
   test.each([
     {when: 'in another tab', isStart: undefined, lost: 0, ...isTold},
     {when: 'before the app started', isStart: true, lost: 0, leaves: 0, message: undefined},
-    {when: 'before the app started, but the response is late', isStart: true, lost: 1, ...isTold},
+    {
+      when: 'before the app started, even if the response is late',
+      isStart: true,
+      lost: 1,
+      ...isTold,
+    },
   ])("the old user's data is removed if a new user has signed in $when", async expected => {
     jest.useFakeTimers();
     const resetToMain = jest.fn();
@@ -497,10 +502,10 @@ describe('the sign-out', () => {
   });
 
   test.each([
-    {outcome: 'signs the user out on phones', holdSession: true, user: null, toasts: 0},
-    {outcome: 'keeps the user signed in in browsers', holdSession: false, user: buyer, toasts: 1},
+    {outcome: 'native apps sign the user out anyway', holdSession: true, user: null, toasts: 0},
+    {outcome: 'browsers keep the user signed in', holdSession: false, user: buyer, toasts: 1},
   ])(
-    'a failed sign-out does not empty the cart, and $outcome',
+    'if the sign-out request fails, the cart is not emptied, and $outcome',
     async ({holdSession, user, toasts}) => {
       jest.replaceProperty(cookies, 'holdSession', holdSession);
       const getCartInfo = jest.fn(mockSuccess({itemsCount: 0}));
