@@ -244,7 +244,7 @@ describe('events', () => {
       },
     ],
     [
-      'no delivery group if the checkout element has no date',
+      'no delivery group if the delivery date is unknown',
       () => checkoutClickElement('click', 'courier', 'delivery_courier', 'fast', undefined, 0, 5),
       {
         n: 'custom',

@@ -131,7 +131,7 @@ it("an analytics event that can't be converted to JSON doesn't block the followi
   expect(getReceivedNames()).toEqual(['good']);
 });
 
-it("the visitor id comes from the analytics server's cookie, and stays if a later response has none", async () => {
+it("the analytics server sets the visitor id in a cookie, and later responses without an id don't remove it", async () => {
   const collector = createReadyCollector();
   collector.onIvuUidChange = jest.fn();
   for (cookie of ['ivu-uid=visitor; Path=/', 'ivu-uid=visitor', '', 'ivu-uid=; Path=/']) {

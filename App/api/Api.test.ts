@@ -373,7 +373,7 @@ describe('URLs that the server puts into blocks', () => {
     read: (baseURL: string) => get('', {page: 1}, {baseURL}),
   });
 
-  it("requests to URLs from server blocks have the app's headers only on the marketplace's own hosts", async () => {
+  it("for URLs from server-driven blocks, only the marketplace's own hosts receive the app's headers", async () => {
     await read(`${site.url}/own/?a=1`);
     await read(`${site.url.replace('127.0.0.1', 'localhost')}/other/`);
     expect(requests.map(({request}) => request)).toEqual([

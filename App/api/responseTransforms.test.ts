@@ -24,11 +24,11 @@ describe('cart', () => {
   });
 
   it.each([
-    ["has only partners' items if the number of other items is 0", {remote: 2, local: 0}, true],
-    ["doesn't have only partners' items if there are others", {remote: 2, local: 1}, false],
-    ["doesn't have only partners' items if the number of others is unknown", {remote: 2}, false],
-    ["doesn't have only partners' items if it is empty", {}, false],
-  ])('the cart %s', (_name, counts, expected) => {
+    ['is set if the number of other items is 0', {remote: 2, local: 0}, true],
+    ["isn't set if there are other items", {remote: 2, local: 1}, false],
+    ["isn't set if the number of other items is unknown", {remote: 2}, false],
+    ["isn't set if the cart is empty", {}, false],
+  ])("the flag for a cart with only partners' items %s", (_name, counts, expected) => {
     const groups = Object.entries(counts).map(([code, count]) => ({code, count}));
     expect(read({_cart: {groups}}).info?.onlyRemoteGoods).toBe(expected);
   });
@@ -41,7 +41,7 @@ describe('cart', () => {
     );
   });
 
-  it('the sums of the cart are found by the labels in its summary', () => {
+  it('the total, the discount and the sums of items are found in the cart summary by their labels', () => {
     const {info} = read({
       cart_summary_blocks: {
         total: [{label: 'Итого', value: '1 234 567.5'}],
@@ -82,7 +82,7 @@ describe('cart', () => {
     });
   });
 
-  it("the response to a changed cart item is converted to the item's cart row", () => {
+  it('after the user adds an item to the cart or changes its quantity, the response is converted to a cart row', () => {
     const response = read(
       {item_id: 7, item_sid: 70, qty: 3, item: {name: 'Мяч'}},
       post('/cart-item/'),
@@ -132,7 +132,7 @@ it('`contact_phone` is renamed to `phone`, both in a list of settlements and in 
   });
 });
 
-it('the delivery services of a category become an object whose keys contain their ids', () => {
+it('the services of a delivery category become an object whose keys contain the service ids', () => {
   const response = {items: [{id: 1, items: [{id: 5}, {id: 7}]}, {id: 2}]};
   expect(getDeliveryTypesResponseTransform(response, get('/delivery-type/'))).toEqual({
     items: [{id: 1, items: {_5: {id: 5}, _7: {id: 7}}}, {id: 2}],

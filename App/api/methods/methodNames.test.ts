@@ -1,6 +1,6 @@
 import {readdirSync} from 'node:fs';
 
-test('no two tables of API methods contain the same method name, because one would replace the other', () => {
+test('no two tables of API methods contain the same method name, because one method would replace the other', () => {
   const files = readdirSync(__dirname, {recursive: true}) as string[];
   const names = files
     .filter(file => /^[^.]+\.ts$/.test(file))

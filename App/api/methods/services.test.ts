@@ -266,7 +266,7 @@ it.each<[string, request: string, () => Promise<unknown>, body?: unknown]>([
   expect(requests[0]?.body && JSON.parse(requests[0].body)).toEqual(body ?? '');
 });
 
-it('saved payment cards are requested for the delivery method, or for the shop if none is selected', async () => {
+it('saved payment cards are requested for the delivery method, or for the shop if no delivery method is selected', async () => {
   await Api.getPaymentCards(2);
   await Api.getPaymentCards();
   expect(requests).toMatchObject([
@@ -308,7 +308,7 @@ it('API methods send the additional headers that their service needs', async () 
   expect(requests[4]?.headers).not.toHaveProperty('tavimart-ab-segment');
 });
 
-it('a request to a URL from a server block has a longer time limit if it loads the order history', async () => {
+it('a request to a URL from a server-driven block has a longer time limit if it loads the order history', async () => {
   const history = await Api.customGetRequest(`${site.url}/app-order-history/list/?a=1`, {page: 2});
   const other = await Api.customPostRequest(`${site.url}/other/`, {id: 1});
   expect(requests).toMatchObject([

@@ -42,7 +42,7 @@ test('values fill a block template and its nested blocks, without changing the t
   expect(template).toEqual(copy);
 });
 
-test('a repeatable child of a block template is copied for each list entry, and replaces its siblings', () => {
+test('if a child of a block template is repeatable, the block contains only copies of this child, one per list entry', () => {
   const template = {id: 'row', props: {components: [text('a'), {...text('b'), isMultiply: true}]}};
   const {props} = setBlockComponent(template, {b: [{text: '1'}, {text: '2'}], a: {text: 'x'}});
   expect(props?.components?.map(child => child.props?.text)).toEqual(['1', '2']);

@@ -18,7 +18,7 @@ it.each([
   expect(filters[0]?.values?.map(({count}) => count)).toEqual(remainingCounts);
 });
 
-it('a colour filter offers a choice only if it has several values or its only value is selected', () => {
+it('a colour filter with a single value is unnecessary, unless that value is selected', () => {
   expect(hasOnlyOneFilter(filter('Color', 5))).toBe(true);
   expect(hasOnlyOneFilter(filter('Color', 5, 6))).toBe(false);
   expect(hasOnlyOneFilter(filter('Tree', 5))).toBe(false);

@@ -17,7 +17,7 @@ test.each([
     fullAddress: `${house}, кв 5`,
   },
   {
-    name: 'has the typed office with the abbreviation that the user has typed',
+    name: 'has the office exactly as the user has typed it',
     text: `${house}, офис 3`,
     details: {flat_num: 'оф. 12'},
     fullAddress: `${house}, оф. 12`,

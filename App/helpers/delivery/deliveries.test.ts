@@ -125,7 +125,7 @@ describe('delivery cost', () => {
   });
 });
 
-it('after the prefix "от", the delivery price before the discount is shown, otherwise the discounted price', () => {
+it('a delivery price with the prefix "от" ignores the discount, and a price without the prefix includes it', () => {
   expect(getDeliveryCost(true, {cost: 200, undiscounted_cost: 250})).toBe(250);
   expect(getDeliveryCost(true, {cost: 200, undiscounted_cost: 0})).toBe(200);
   expect(getDeliveryCost(false, {cost: 200, undiscounted_cost: 250})).toBe(200);

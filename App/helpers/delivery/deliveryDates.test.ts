@@ -104,7 +104,7 @@ test.each([
   ['tomorrow', 'Завтра', '2025-02-01', null],
   ['tomorrow or later', 'Завтра', '2025-02-01', '2025-02-03'],
   ['on one of several later days', 'с 5 янв', '2026-01-05', '2026-01-07'],
-  ['on an unknown first day', '', null, '2026-01-07'],
+  ['in a period with an unknown first day', '', null, '2026-01-07'],
 ])(
   'a map marker with delivery %s shows "%s"',
   (_, expected, min_delivery_date, max_delivery_date) => {

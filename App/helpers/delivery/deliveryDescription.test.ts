@@ -9,7 +9,7 @@ test.each([
     '5 - 7 марта',
   ],
   [
-    'the approximate date as the earliest one, if there is also an exact date',
+    'the approximate date with the label "Ближайшая дата", if there is also an exact date',
     {approximate_date_text: '5 марта', date: '05.03.2025'},
     'Ближайшая дата: 5 марта',
   ],
@@ -24,7 +24,7 @@ test.each([
     'Ближайшая дата: 5 марта',
   ],
   [
-    'the date of the first shipment of a split order',
+    'the date of the first shipment, if the order can be split',
     {shipment_types: [[{dates: [{date: '05.03.2025'}]}], [{dates: [{date: '04.03.2025'}]}]]},
     'Ближайшая дата: 4 марта',
   ],

@@ -76,7 +76,7 @@ test.each<{
     plan: [{dates: {from: '2025-03-08', to: '2025-03-09'}, final_date: '2025-03-09'}],
   },
   {
-    name: "at a pickup point without its own dates, those of the previous point don't apply",
+    name: 'if the new pickup point has no dates of its own, the dates of the previous point no longer apply',
     offered: {variants: withoutChoice},
     choices: [{type: 'united', stock_id: 2, dates: {from: '2025-03-08', to: '2025-03-09'}}],
     plan: [{dates: {from: '06.03.2025', to: ''}, final_date: '06.03.2025 00:00'}],
@@ -112,7 +112,7 @@ test.each<{
     ],
   },
   {
-    name: "the choices for a split order are replaced if the new delivery service can't split it",
+    name: "the choices for a split order are replaced if the new delivery service can't split the order",
     offered: {variants: withoutChoice},
     choices: [{type: 'local', stock_id: 2}, {type: 'remote'}],
     plan: [{type: 'united'}],

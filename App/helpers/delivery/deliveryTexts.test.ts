@@ -27,7 +27,7 @@ test.each<[what: string, service: Partial<DeliveryService>, price: string, old?:
     '1 800 ₽',
   ],
   [
-    'the price before the discount, if it is a minimum',
+    'the undiscounted price with the prefix "от", if it is only a minimum',
     {cost: 150, undiscounted_cost: 180, has_price_prefix: true},
     'от 180 ₽',
   ],

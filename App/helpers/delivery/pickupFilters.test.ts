@@ -63,20 +63,20 @@ describe('summary of a delivery service', () => {
 });
 
 it.each<[string, Partial<DeliveryService>, number[]]>([
-  ['finds the points of a free service', {cost: 0, pickup_point: [{id: 1}]}, [1]],
+  ['finds the pickup points of a free delivery service', {cost: 0, pickup_point: [{id: 1}]}, [1]],
   [
-    'finds the only free point of a service',
+    'finds a free pickup point even if its delivery service costs something',
     {cost: 90, pickup_point: [{id: 1}, {id: 2, is_free_delivery: true}]},
     [2],
   ],
   [
-    'is hidden if all points of a free service cost something',
+    'is hidden if a free delivery service has only paid pickup points',
     {cost: 0, pickup_point: [{cost_modifiers: [[{cost: 9}]]}]},
     [],
   ],
-  ['is hidden if the only free point is unavailable', {cost: 0, pickup_point: [closed]}, []],
+  ['is hidden if the only free pickup point is unavailable', {cost: 0, pickup_point: [closed]}, []],
   [
-    'is hidden if the only free service is unavailable',
+    'is hidden if the only free delivery service is unavailable',
     {cost: 0, is_disabled: true, pickup_point: [{id: 1}]},
     [],
   ],
@@ -96,7 +96,7 @@ describe('list of filters', () => {
       items.filter(({isEnabled}) => isEnabled).map(({label}) => label),
     );
 
-  it('only filters that distinguish the pickup points are listed', () => {
+  it('pickup points have filters for price, date, availability and service, but a single paid point has none', () => {
     const {filters, popularFilters} = list({});
     expect(filters.map(({queryParam, items}) => [queryParam, ...items.map(i => i.value)])).toEqual([
       ['freeDelivery', 'freeDelivery'],
@@ -155,7 +155,7 @@ describe('list of filters', () => {
   });
 });
 
-it('a pickup point filter can have several selected values, but only one delivery date', () => {
+it('the user can filter pickup points by several delivery services, but only by one delivery date', () => {
   const toggle = setPickupPointsFilterList;
   const first = toggle({type: 'fastDelivery', value: '1'}, {});
   expect(toggle({type: 'fastDelivery', value: '2'}, first)).toEqual({fastDelivery: ['2']});

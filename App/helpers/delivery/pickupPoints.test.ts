@@ -17,7 +17,7 @@ const entry = (id: number, fields: Partial<PickupPointEntry> = {}): PickupPointE
 });
 const ids = (entries: PickupPointEntry[]) => entries.map(({pickup_point_id}) => pickup_point_id);
 
-it('the list has an entry for each pickup point, in the order of the delivery services', () => {
+it('the list of pickup points contains the points of all delivery services, in the order of the services', () => {
   const services: DeliveryService[] = [
     {
       id: 1,
@@ -115,7 +115,7 @@ describe('sorted list of points', () => {
     ['ascending', 'cost', [8, 7, 6, 4, 5, 1, 2, 3]],
     ['descending', '-cost', [8, 7, 6, 3, 2, 5, 1, 4]],
   ])(
-    'highlighted pickup points come first, the others are in %s order of price',
+    'the selected pickup point comes first, then local and new points, then the others in %s order of price',
     (_, sortKey, expected) => {
       expect(ids(getSortedPickupPoints(points, sortKey, 8))).toEqual(expected);
     },

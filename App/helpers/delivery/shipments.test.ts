@@ -15,7 +15,7 @@ const common = {cost: 90, stock_id: 2, type: 'local', times: {}};
 
 test.each([
   [
-    'if there is only one delivery day to select, the order gets the whole delivery period',
+    'if the server offers only one delivery day, the order contains the whole delivery period of the shipment',
     [day('06.03.2025')],
     [
       {
@@ -56,7 +56,7 @@ test.each([
   expect(getParams(...dates)).toEqual(params.map(dateParams => ({...common, ...dateParams})));
 });
 
-test('delivery hours show their surcharge, and are found again by the saved selection', () => {
+test('delivery hours show their surcharge, and saved hours are selected again', () => {
   const hours = [
     {time_from: '09:00', time_to: '18:00', cost: 90},
     {time_from: '18:00', time_to: '24:00', cost: 240, markup: 150, time_group_id: 3},

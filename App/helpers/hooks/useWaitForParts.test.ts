@@ -23,7 +23,7 @@ const renderPage = (initialProps: Props) => {
 };
 afterEach(() => jest.useRealTimers());
 
-test('a page waits up to 1.5 seconds for its slower part, and neither disappears while the part reloads', () => {
+test('a page waits up to 1.5 seconds for its slower part, and both stay visible while the part reloads', () => {
   const {isRendered, hasPart, change, wait} = renderPage({isLoaded: true, part: false});
   wait(1400);
   expect(isRendered()).toBe(false);

@@ -90,7 +90,7 @@ it.each<[string, string, ItemStatus | undefined, number, string]>([
   expect(getTypedCalculatorQty(typed, '0.7', status)).toEqual({qty, text});
 });
 
-it('after the first digit of a quantity is deleted, its zeros stay, so that the user can type another digit', () => {
+it('after the user deletes the first digit of a quantity, a leading zero stays, so that they can type another digit', () => {
   expect(getTypedCalculatorQty('05', '105')).toEqual({qty: 5, text: '05'});
 });
 
@@ -113,7 +113,7 @@ it.each<[string, ItemStatus, firstQty: number, sentQty?: number]>([
   ['one piece', {}, 1],
   ['the minimum quantity', {min_qty: 5}, 5],
   [
-    'one piece more than the minimum, if the status already contains a quantity',
+    'one piece more than the minimum, if the status already contains a cart quantity',
     {min_qty: 5, cart_item: {qty: 5}},
     6,
   ],
@@ -133,7 +133,11 @@ it.each<[string, ItemStatus, firstQty: number, sentQty?: number]>([
 it.each([
   ['all requested gifts if there are enough', {requested: 5, leftInPromotion: 5}, 5],
   ['fewer gifts after the user has lowered the quantity', {requested: 2, leftInPromotion: 2}, 2],
-  ['only as many gifts as the promotion still gives away', {requested: 8, leftInPromotion: 2}, 5],
+  [
+    'only as many additional gifts as the promotion has left',
+    {requested: 8, leftInPromotion: 2},
+    5,
+  ],
   ['only as many gifts as are in stock', {requested: 12, leftInPromotion: 20}, 10],
   ['no additional gifts if the promotion has none left', {requested: 4, leftInPromotion: 0}, 3],
   [
@@ -146,7 +150,7 @@ it.each([
   expect(getGiftQty(gift, requested, leftInPromotion)).toBe(qty);
 });
 
-it('an item shows from which quantity it has no surcharge, instead of its general quantity rule', () => {
+it('if an item has no surcharge from a certain quantity, that quantity is shown instead of the general quantity rule', () => {
   expect(
     getCalcRules({retail_fee_markup: {count_label: 'от 3'}, qty_rules_data: {on: 'по 2'}}),
   ).toBe('от 3');

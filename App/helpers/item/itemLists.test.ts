@@ -12,7 +12,7 @@ it.each([
     [7, 8],
   ],
   [
-    'delivery dates can be requested by the index of the items, except for index 0',
+    'if delivery dates are stored by item index, missing dates are requested by index, except for index 0',
     getDeliveriesId({1: {}}, [{id: 7}, {id: 8}, {id: 9}], {isKeyedByIndex: true}),
     [2],
   ],

@@ -16,7 +16,7 @@ test.each([
     'outside',
   ],
   [
-    'a page opens in the app if its host only ends like that of a bank without payments in apps',
+    'a page opens in the app even if its host ends with the name of a bank that supports no payments in apps',
     'https://notraiffeisen.ru/pay',
     {},
     'page',

@@ -48,19 +48,19 @@ const LINKS = encodeURIComponent('["sberpay://pay?id=1","tel:112","evil://x"]');
 
 test.each([
   [
-    'the shop’s last page ends the payment before it has loaded',
+    'the payment ends as soon as the shop’s last page starts to load',
     'https://www.tavimart.ru/order/done/5/',
     false,
     true,
   ],
   [
-    'another page of the shop doesn’t end the payment before it has loaded',
+    'the payment doesn’t end while another page of the shop is loading',
     'https://www.tavimart.ru/pay/back/',
     false,
     false,
   ],
   [
-    'another page of the shop ends the payment once it has loaded',
+    'the payment ends once another page of the shop has loaded',
     'https://www.tavimart.ru/pay/back/',
     true,
     true,

@@ -1,6 +1,6 @@
 import {getErrorMessage, parseErrors, parseErrorsToString} from './errors';
 
-test("the server's error messages are grouped by field, and those of a nested form under its name", () => {
+test("the server's error messages are grouped by field, with the fields of a nested form under the form's name", () => {
   const errors = parseErrors([
     {field: 'paymentTypeId', message: 'Выберите оплату'},
     {field: 'email', message: ['Занят', 'Неверен']},

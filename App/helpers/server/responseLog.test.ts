@@ -23,7 +23,7 @@ test('the 50 newest responses are logged, but only for developers', () => {
   expect(AppConfig.successResponse[0]?.response.id).toBe('51');
 });
 
-test('the last failed response is saved, unless its status is 404', () => {
+test('the last failed response is saved, ignoring responses with the status 404', () => {
   recordResponseUtil(createResponse({ok: false, status: undefined, problem: 'TIMEOUT_ERROR'}));
   recordResponseUtil(createResponse({ok: false, status: 404, problem: 'CLIENT_ERROR'}));
   expect(AppConfig.lastErrorResponse).toMatchObject({problem: 'TIMEOUT_ERROR', response: '""'});

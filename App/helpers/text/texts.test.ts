@@ -26,7 +26,7 @@ test.each([
     '<b>a</b>',
   ],
   [
-    'fills the placeholder for the catalogue and removes the others',
+    'replaces the placeholder "{to_catalog}" with a text and removes all other placeholders',
     messageWithoutBraces,
     'Нет.{to_catalog}{a}текст{b}',
     'Нет. Вернитесь в каталогтекст',
