@@ -104,7 +104,7 @@ test('if the user opens two items in a row, "back" returns to the first one', as
   expect(MutableConstants.screens.activeScreen).toBe(first?.key);
 });
 
-test('if the camera switches from photo search to barcodes, it still knows which screen has opened it', async () => {
+test('the camera still knows which screen opened it after the user switches from photo search to barcodes', async () => {
   const {store} = await start();
   await act(async () => getInstance()?.navigate('ItemView', {itemId: 5}));
   for (const mode of ['searchItems', 'barcode']) {

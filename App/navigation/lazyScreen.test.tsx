@@ -33,7 +33,7 @@ test('if the code of a screen keeps failing, the user can retry as often as they
   await screen.findByText('Корзина');
 });
 
-test('while the first screen is loading, a screen underneath loads only if the user goes back to it', async () => {
+test('while the page that the app opened with is loading, a screen underneath loads only if the user goes back to it', async () => {
   loadFirstScreen(() => new Promise(() => undefined));
   const load = jest.fn(loadCode);
   const Screen = lazyScreen(load);

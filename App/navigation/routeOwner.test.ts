@@ -45,13 +45,13 @@ test.each([
   ['the first page of another tab opens in that tab', 'Profile', inWish, 'TabProfile'],
   ['a page that only one tab contains opens there', 'OrderHistory', inWish, 'TabProfile'],
   [
-    'a page that several tabs contain opens in the current tab, even if a flow covers it',
+    'a page that several tabs contain opens in the current tab, even if a flow covers that tab',
     'BonusInfo',
     inFlow,
     'TabWish',
   ],
   [
-    'a page of the checkout opens in the checkout, even if that has just opened',
+    'a page of the checkout opens in the checkout, even if the checkout has only just opened',
     'OrderDone',
     inCheckout,
     'StepsOrder',

@@ -11,7 +11,7 @@ const openNatively = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
 
 beforeEach(() => jest.clearAllMocks());
 
-test('if the browser blocks a new tab, a dialog offers it again until it opens, and the tab can’t control the app', async () => {
+test('if the browser blocks a new tab, a dialog lets the user retry until it opens, and the tab can’t control the app', async () => {
   const tab = {opener: window} as unknown as Window;
   openTab.mockReturnValueOnce(null).mockReturnValueOnce(null).mockReturnValueOnce(tab);
   await openLink(LINK);

@@ -22,7 +22,7 @@ describe('server-composed lists', () => {
     expect(block.lists.orders?.items).toEqual([{id: 1}, {id: 2}]);
   });
 
-  test('after a reload, a server-composed list no longer hides its deleted rows, but still knows how many there were', () => {
+  test('reloading a server-composed list clears the indexes of its deleted rows, but keeps their number', () => {
     const loaded = [
       blockListSuccess({data: [{id: 1}], key: 'orders', reset: true}),
       addDeletedIndex({data: {}, key: 'orders', index: 3}),
@@ -38,7 +38,7 @@ describe('server-composed lists', () => {
     expect(reloaded.deletedIndexes.orders).toEqual({list: [], size: 2});
   });
 
-  test('selecting a filter value again deselects it, and a reset replaces all selected values', () => {
+  test('selecting a filter value again deselects it, and `reset` replaces all selected values with the new ones', () => {
     const red = setBlockFilters({data: {type: 'color', value: 'red'}, key: 'orders'});
     const blue = setBlockFilters({data: {type: 'color', value: 'blue'}, key: 'orders'});
     expect(reduce(red, blue, red).block.selectedFilters.orders).toEqual({color: ['blue']});

@@ -127,7 +127,7 @@ describe('cart rows', () => {
     {from: 'the cart screen', item: row(2)},
     {from: 'an item card', item: {id: 2}},
   ])(
-    "removing an item on $from lowers the cart's counts, until the server rejects the removal",
+    "removing an item on $from lowers the cart's counts, and a rejected removal restores them",
     ({item}) => {
       const state = reduce(loaded(1, 2, 3), cartRemoveItemRequest({item}));
       expect(state.info).toMatchObject({totalItemsCount: 2, itemsCount: 2, enoughItemsCount: 2});
@@ -140,7 +140,7 @@ describe('cart rows', () => {
     {loadedRows: 'all rows', total: 1},
     {loadedRows: 'the first page', total: 30},
   ])(
-    'with $loadedRows loaded, an item removed while it is being added appears only if the removal fails',
+    'an item removed while it is being added appears in the cart only if the removal fails, with $loadedRows loaded',
     ({total}) => {
       const answer = {item_id: 9, item: row(9), info: {totalItemsCount: total + 1}};
       const removed = reduce(
@@ -244,7 +244,7 @@ test('items that a guest adds after a failed sign-in are not mistaken for items 
   expect(actions.reduce(reducer, INITIAL_STATE).hasMergedItems).toBe(false);
 });
 
-test("reloading the cart's totals keeps its current page", () => {
+test("reloading the cart's totals doesn't change the current page of the cart", () => {
   const cart = reduce({meta: {currentPage: 3}}, cartActions.getCartInfoSuccess({itemsCount: 70}));
   expect(cart.meta).toEqual({currentPage: 3, totalCount: 70});
 });

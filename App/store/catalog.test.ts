@@ -94,18 +94,18 @@ describe('item lists', () => {
   test.each([
     {name: 'an empty list', totalCount: 0, text: null, search: '0 товаров'},
     {
-      name: 'a list with the maximum count',
+      name: 'a list with exactly 10,000 items',
       totalCount: 10000,
       text: '10 000+',
       search: expect.stringContaining('10 000 товаров'),
     },
     {
-      name: 'a list above the maximum count',
+      name: 'a list with more than 10,000 items',
       totalCount: 10001,
       text: '10\u00a0001',
       search: expect.stringContaining('10 000 товаров'),
     },
-  ])('shows the number of items in $name', ({totalCount, text, search}) => {
+  ])('the item count in the header is correct for $name', ({totalCount, text, search}) => {
     const state = reduce(ask('list'), actions.itemListSuccess({meta: {totalCount}}, 'list'));
     expect(getCountItems(state, 'list')).toBe(text);
     expect(getCountItemsSearch(state, 'list')).toEqual(search);
@@ -151,7 +151,7 @@ describe('filters', () => {
   };
   const price: CatalogFilter = {key: 'price', name: 'Цена', class_name: 'Range', priority: 2};
 
-  test('newly selected filters are added to the others or replace them, and empty ones are removed', () => {
+  test('newly selected filters are added to the others, or replace all if `rewriteFilter` is true; empty ones are removed', () => {
     const set = (choice: object, rewrite?: boolean) =>
       actions.setFilter({selectedFilters: {...choice}, itemListID: 'list', rewriteFilter: rewrite});
     const choose = (...given: Action[]) => reduceCatalog(...given).draftFilters.list;
@@ -231,7 +231,7 @@ describe('filters', () => {
       expected: [990, 2070],
     },
     {
-      name: 'a change of currency converts the price range of a slider in its own format',
+      name: 'a change of currency converts the price range of a slider without changing its format',
       price: ['1000', '_', '2000'],
       from: '1',
       to: '90',
@@ -283,12 +283,12 @@ describe('filters', () => {
     expect(selectOrderedFilters(state, 'list')).toBe(selectOrderedFilters(state, 'list'));
   });
 
-  test('the filter button is marked only if the list has the filters of the applied filter page', () => {
+  test('the filter button shows a dot only if the list offers every filter of the applied filter page', () => {
     expect(filterCountSelector([color], {color: [1]})).toBe(1);
     expect(filterCountSelector([color], {size: [1]})).toBe(0);
   });
 
-  test('the number of matching favourites is derived from the selected filters if the server sends none', () => {
+  test('if the server does not send the number of matching favourites, it is calculated from the counts of filter values', () => {
     const facets = [
       {
         key: 'category',

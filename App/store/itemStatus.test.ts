@@ -93,13 +93,13 @@ describe('quantity in the cart', () => {
 
   test.each([
     {
-      name: 'an item added before its status has loaded gets the chosen quantity if the cart had none',
+      name: 'an item added before its status has loaded gets the chosen quantity if it was not in the cart',
       cartQty: 0,
       shownQty: 2,
       isPending: false,
     },
     {
-      name: 'an item added before its status has loaded does not lower a larger quantity in the cart',
+      name: 'an item added before its status has loaded keeps its quantity if the cart already contains more',
       cartQty: 5,
       shownQty: 0,
       isPending: true,

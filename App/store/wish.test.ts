@@ -5,7 +5,7 @@ import {selectIsWished, selectWishRevision, wishActions} from './wish';
 
 const {wishListChanged} = wishActions;
 
-test('a change to a collection of favourites makes only its list stale, a general change makes all lists stale', () => {
+test('if favourites change in a known collection, only its list becomes stale; otherwise, all lists do', () => {
   const start = rootReducer(undefined, {type: 'START'});
   const inCollection = rootReducer(start, wishListChanged(12));
   const inWhole = rootReducer(inCollection, wishListChanged());

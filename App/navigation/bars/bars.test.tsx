@@ -47,7 +47,7 @@ test('the search field of the city list shows the `query` route param, and updat
   expect(navigation.setParams.mock.calls).toEqual([[{query: 'Томс'}], [{query: ''}]]);
 });
 
-test('the search header shows the query from the route params, and calls the callbacks in them', () => {
+test('the search header gets its query and its callbacks from the route params', () => {
   const onChangeText = jest.fn();
   const onPressBack = jest.fn();
   const onSubmit = jest.fn();
@@ -190,7 +190,7 @@ describe('the header of the promotions', () => {
   });
 });
 
-test('the header of the pickup map opens the city list, and analytics learn when the user leaves the map', () => {
+test('the header of the pickup map opens the city list, and logs an analytics event when the user leaves the map', () => {
   const close = jest
     .spyOn(IvuAnalytics, 'checkoutPickupPointScreenClose')
     .mockReturnValue(undefined as never);

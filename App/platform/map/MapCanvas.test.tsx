@@ -60,7 +60,7 @@ test.each<Partial<MapProps> & {name: string; at: number; expected: unknown}>([
   expect(onPress.mock.calls).toEqual([[expected]]);
 });
 
-test('once the map is ready, the app can centre a place above a sheet, but not while the user drags the map', () => {
+test('the map centres a place in the part that no sheet covers, but not before it is ready or while the user drags it', () => {
   const map = createRef<MapHandle>();
   const easeTo = jest.fn();
   const createMap = (coveredHeight: number) => (

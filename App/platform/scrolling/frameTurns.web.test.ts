@@ -7,7 +7,7 @@ const channel = new MessageChannel();
 afterAll(() => channel.port1.close());
 const waitForWork = () => new Promise(resolve => setTimeout(resolve, 20));
 
-test('while a visible page scrolls, React does one piece of work per frame; at other times, it doesn’t wait', async () => {
+test('React does only one piece of work per frame while a visible page scrolls, and doesn’t wait for frames otherwise', async () => {
   const ran: string[] = [];
   const expectToRun = async (...names: string[]) => {
     do {

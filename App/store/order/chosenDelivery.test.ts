@@ -54,7 +54,7 @@ test.each<{
     },
   },
   {
-    title: 'choosing another delivery company clears the address',
+    title: 'choosing the option "another delivery company" clears the address',
     choice: {service: another},
     order: {deliveryTypeId: 11},
   },

@@ -92,7 +92,7 @@ describe('persisted state', () => {
     expect(await AsyncStorage.getItem('reducerVersion')).toBe('32.0');
   });
 
-  test('of a damaged persisted state, only the damaged fields are lost, even if they are nested', async () => {
+  test('if a persisted state is damaged, only the damaged fields are lost, even if they are nested', async () => {
     const onboarding = {
       onBoarding: {pages: [], visible: true, params: null},
       onboardingPages: {welcome: [null, {id: 'hello', pages: null}], sale: null},
