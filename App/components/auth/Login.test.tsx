@@ -26,7 +26,7 @@ test.each([
     effects: ['close', 'link bank'],
   },
   {
-    name: 'the sign-in page stays open for the login screen to close it if the user has an account',
+    name: "a sign-in page above the login screen doesn't close itself if the user has an account",
     hasAccount: true,
     effects: [],
   },
@@ -35,7 +35,7 @@ test.each([
     effects: ['close', 'SocialSignUp'],
   },
   {
-    name: 'a message appears if the profile is not linked to the account of a signed-in user',
+    name: "a signed-in user sees a message if the provider's profile isn't linked to their account",
     isSignedIn: true,
     effects: ['close', 'SHOW_SNACKBAR'],
   },

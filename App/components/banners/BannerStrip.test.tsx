@@ -5,7 +5,7 @@ import {BannerStrip} from './BannerStrip';
 
 const banners = [{id: 1}, {id: 2}, {id: 3}];
 
-test('banners that scroll past while the strip is hidden are reported once the strip is visible', () => {
+test('if a strip of banners scrolls while it is hidden, the banners are reported as seen when the strip becomes visible', () => {
   const onSeeBanner = jest.fn();
   const isBannerVisible: Record<number, boolean> = {};
   const renderStrip = (isVisible: boolean) => (

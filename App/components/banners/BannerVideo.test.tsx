@@ -41,7 +41,7 @@ const setup = async (file: {status?: number; size?: number} = {}) => {
   };
 };
 
-test('the video of a banner plays once it is ready, and returns to its beginning when it stops', async () => {
+test('the video of a banner plays as soon as it is ready, and rewinds to its start when it is stopped', async () => {
   const {onReady, onFail, change, setIsPlaying} = await setup();
   expect(mockPlayer.isRunning).toBe(false);
   change('readyToPlay');
@@ -60,7 +60,7 @@ test.each([
   ['is missing', {status: 404}, 'loading'],
   ['is too large', {size: 1_000_001}, 'loading'],
   ['is broken', {}, 'error'],
-])('a banner learns that its video %s', async (_name, file, status) => {
+])('a banner video calls `onFail` if its file %s', async (_name, file, status) => {
   const {onFail, change} = await setup(file);
   change(status);
   expect(onFail).toHaveBeenCalledTimes(1);

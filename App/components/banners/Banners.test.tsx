@@ -129,7 +129,7 @@ test("banners don't rotate while they or the app are hidden, and hidden banners 
 });
 
 test.each([
-  ['rotate only after they have left the view', false],
+  ['stay still until the user has scrolled away from them and back', false],
   ['rotate at once with `autoplayInFocus`', true],
 ])('when the user returns from another screen, banners %s', async (_name, autoplayInFocus) => {
   const {update, openOtherScreen} = await setup([picture(1), picture(2)], {autoplayInFocus});

@@ -24,7 +24,7 @@ test('the banner of a promotion shows its end date and discount, and a press ope
   });
 });
 
-test('a press on a category with super prices opens only its items at these prices', () => {
+test('a press on a category in the list of super prices opens only the items of this category that have a super price', () => {
   const push = jest.fn();
   setInstance({push, getCurrentRoute: () => undefined} as never);
   renderInApp(

@@ -3,7 +3,7 @@ import {itemStatusActions} from 'App/store/itemStatus';
 import {fireEvent, screen} from '@testing-library/react-native';
 import {AddToCart} from './AddToCart';
 
-test("in a row, the quantity rule moves below the cart button if it doesn't fit beside it", () => {
+test('in an item row, a rule such as "от 5 шт" moves below the cart button if there is no room beside the button', () => {
   const {dispatch} = renderInApp(
     <AddToCart item={{id: 1, sid: 10}} widthRules style={{width: 9}} />,
   );

@@ -162,10 +162,10 @@ test('if the page shows an item twice, presses on both of its buttons are sent i
 });
 
 test.each([
-  ['after its status had loaded', true],
-  ['before its status had loaded', false],
+  ['has loaded', true],
+  ["hasn't loaded yet", false],
 ])(
-  'if the server rejects an item that was added %s, the cart button can be pressed again',
+  'if the server rejects a new cart item whose status %s, the cart button can be pressed again',
   async (_moment, isStatusLoaded) => {
     const {actions} = show({}, {isStatusLoaded, isRejected: true});
     const countAdditions = () =>

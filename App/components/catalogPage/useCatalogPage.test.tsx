@@ -91,7 +91,7 @@ test('scrolling to the end of a category page loads its next part, until the ser
   expect(getPage().blocks?.[0]).toMatchObject({type: 'SliderProducts', data: {items: items(1)}});
 });
 
-test('if the city changes while the next part loads, only the blocks and items of the new city appear', async () => {
+test('if the city changes while the next part of a category page loads, only blocks and items of the new city appear', async () => {
   const {store, run, getPage, getIds, server} = await open();
   await run(() => {
     getPage().loadMore();
@@ -125,7 +125,7 @@ test('if a page fails to load for another city, the error disappears when the us
   expect(getPage().hasFailed).toBe(false);
 });
 
-test("a category page leaves the store when its last screen closes, and a late response doesn't restore it", async () => {
+test('the data of a category page is deleted when the last screen with this page closes, even if a response arrives later', async () => {
   const {server, store, run, getPage, getIds, showOn} = await open();
   await showOn(2);
   await showOn(1);

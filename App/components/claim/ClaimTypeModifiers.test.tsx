@@ -27,7 +27,7 @@ const getItem = (reason?: string) => ({
   ],
 });
 
-test('the quantities of a claimed item appear once its reason is selected, and a received quantity is limited to the maximum', async () => {
+test('the quantity fields of a claimed item appear after a reason is selected, and too high a quantity becomes the maximum', async () => {
   const {store, actions} = startTestStore({});
   const {rerender} = renderInApp(<ClaimTypeModifiers claimId={3} claimItem={getItem()} />, {store});
   expect(screen.queryByTestId('inputLabelOrdered')).toBeNull();

@@ -39,16 +39,14 @@ const open = (api: object) => {
 
 test.each([
   {
-    title:
-      'when the user adds a company from the register, the button disappears until the response',
+    title: 'while a company from the register is being added, the "Добавить" button is hidden',
     inn: '5500000033',
     presses: ['Лён', 'Добавить'],
     typed: '',
     name: 'Лён',
   },
   {
-    title:
-      'when the user adds a company with a typed name, the button disappears until the response',
+    title: 'while a company with a typed name is being added, the "Добавить" button is hidden',
     inn: '1',
     presses: ['Заполнить вручную'],
     typed: 'Новая',

@@ -72,7 +72,7 @@ test.each([
   },
   {
     title:
-      'an address in another city also changes the city if a manager has to arrange the delivery',
+      'selecting an address in another city also changes the city if a manager has to arrange the delivery',
     button: 'Менеджер',
     setCity: mockSuccess({name: 'Берёзовский'}),
     order: {deliveryTypeId: 5},

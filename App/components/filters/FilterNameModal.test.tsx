@@ -145,7 +145,7 @@ test("if the filtered items can't be counted, clearing the selected filter remov
   expect(screen.queryByTestId('retryLine')).toBeNull();
 });
 
-test('the shortcut of a filter with a single value applies it immediately, and the cross clears the filter', async () => {
+test('a press on the shortcut of a filter with a single value applies the filter immediately, and the cross clears it', async () => {
   const {press, getApplied} = await openList();
   await press('В наличии-false');
   expect(getApplied()).toEqual({has_stock: true});
@@ -153,7 +153,7 @@ test('the shortcut of a filter with a single value applies it immediately, and t
   expect(getApplied()).toEqual({});
 });
 
-test('the shortcut of a filter with several values opens them, and the button applies the selected ones', async () => {
+test('a press on the shortcut of a filter with several values shows these values, and the button applies the selected ones', async () => {
   const {press, getApplied} = await openList();
   await press('Материал-false');
   await press('booleanRow-1');

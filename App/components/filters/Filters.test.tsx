@@ -85,7 +85,7 @@ test('removing a price filter also discards a price that the user is typing', as
   expect(field().props.value).toBe('920');
 });
 
-test('apart from the discount filter, the first eight filters that offer a choice become shortcuts, applied ones first', () => {
+test('at most eight filters become shortcuts, applied ones first, but never the discount filter or a filter without a choice', () => {
   const filters: CatalogFilter[] = [
     {key: 'has_discount', class_name: 'Toggle', values: [{selectable: true}]},
     {key: 'has_markdown', class_name: 'Toggle', values: [{selectable: false}]},

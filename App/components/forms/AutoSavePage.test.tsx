@@ -107,7 +107,7 @@ test.each([
   },
   {who: 'a user without a session has to sign in', state: {}, hint: /^Войдите в аккаунт/},
 ])(
-  'if a change is rejected on leaving the page, the text stays, and $who',
+  'if the back button saves a change and the server rejects it, the page stays open, and $who',
   async ({state, hint}) => {
     const {type, leavePage, refuse, goBack} = open(state);
     type('name', 'Анна Лис');
@@ -125,7 +125,7 @@ test.each([
   },
 );
 
-test('after a failed save, even the original text is sent, because the server may have saved the change', async () => {
+test('if the user restores the original text after a failed save, it is sent, because the server may have saved the change', async () => {
   const {type, leaveField, refuse, sent} = open();
   type('name', 'Анна Лис');
   await leaveField('name');

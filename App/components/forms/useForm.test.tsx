@@ -156,7 +156,7 @@ test('validation on blur only shows errors of fields that the user has left and 
   expect(screen.queryByText('Коротко')).toBeNull();
 });
 
-test('after an unsolved captcha, the user can send the form again, and only the latest captcha counts', async () => {
+test('a form with an unsolved captcha can be sent again, and then only the solution of the new captcha is accepted', async () => {
   open();
   press();
   await reply(({onFailure}) => onFailure?.({}, 'yandex'));

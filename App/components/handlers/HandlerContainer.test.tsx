@@ -5,7 +5,7 @@ import {waitFor} from '@testing-library/react-native';
 import {HandlerContainer} from './HandlerContainer';
 import {getHandlers} from './handlersHandle';
 
-test("if the user leaves the page while the handlers load, toasts appear but sheets don't open", async () => {
+test('if the user leaves the page while the code of the handlers loads, the handlers show toasts, but open no sheets', async () => {
   let key = 'home';
   setInstance({getCurrentRoute: () => ({key})} as never);
   const {store, types} = startTestStore({});

@@ -164,7 +164,7 @@ test.each([
     props: {addTabProfileToClaim: true},
     navigateParams: {claimId: 9, tabName: 'TabProfile'},
   },
-])('a new claim opens its first step $where', async ({props, navigateParams}) => {
+])('after a claim is created, its first step opens $where', async ({props, navigateParams}) => {
   const {run, actions} = start({getClaimList: mockSuccess(), createClaim: mockSuccess({id: 9})});
   // The second press must neither create another claim nor keep the first one from opening.
   await Promise.all([run('createClaim', props), run('createClaim', props)]);

@@ -79,7 +79,7 @@ test('an item sold by weight shows its price per kilogram', () => {
   expect(screen.getByTestId('tilesItem-7-0')).toHaveTextContent(/^455\D/);
 });
 
-test('a press opens the item, and is reported to analytics if the item has a `sid`', () => {
+test('a press on an item in a block opens the item, and is reported to analytics if the item has a `sid`', () => {
   const push = jest.fn();
   setInstance({push} as Partial<NavigationHandle> as NavigationHandle);
   const report = jest.spyOn(IvuAnalytics, 'rsClick').mockImplementation();

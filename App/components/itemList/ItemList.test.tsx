@@ -72,7 +72,7 @@ const createGrid = () => {
   return {grid, measure};
 };
 
-test('if a card in a grid shrinks, the next row still starts below its taller neighbour', () => {
+test('if one of two cards in a grid row shrinks, the next row still starts below the taller card', () => {
   const {grid, measure} = createGrid();
   measure(400, 400, 400, 400);
   measure(300, 400, 400, 400);

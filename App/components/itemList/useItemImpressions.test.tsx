@@ -55,7 +55,7 @@ test('a visible item is reported to analytics once, as soon as its stock has loa
   expect(getReports()).toEqual([]);
 });
 
-test('items that pass during a fast scroll are reported together when the scroll ends', () => {
+test('items that become visible during a fast scroll are reported to analytics together when the scroll ends', () => {
   const {result, showItems, loadStatuses, getReports} = setup();
   loadStatuses({id: 1, balance: 0}, {id: 2, balance: 6}, {id: 3});
   result.current.onMomentumScrollBegin();

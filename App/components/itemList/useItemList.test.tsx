@@ -127,7 +127,7 @@ test.each([
   expect(getIds()).toEqual([...ids, ids.length + 1]);
 });
 
-test('a user who buys for a company keeps their place when their session is lost and when they sign in again', async () => {
+test('a user who buys for a company keeps their place in the list when their session is lost and when they sign in again', async () => {
   const {dispatch, getIds, getList, run} = await openList();
   const signIn = userActions.userSuccess({id: 5});
   await run(() => dispatch(signIn));
@@ -159,9 +159,9 @@ test('after midnight, the old items stay until all pages are reloaded, even if o
 });
 
 test.each([
-  {when: 'before the new one has loaded', isDown: false},
-  {when: 'after the new one has failed to load', isDown: true},
-])('going back to the old sort order $when leaves the list as it was', async ({isDown}) => {
+  {when: 'before the list has loaded in the new order', isDown: false},
+  {when: 'after the list has failed to load in the new order', isDown: true},
+])('a user who returns to the old sort order $when finds the list unchanged', async ({isDown}) => {
   const {getIds, getList, run, sort} = await openList(params => isDown && params.sort === 'price');
   await run(() => getList().loadMore());
   for (const name of ['price', 'rank']) {
@@ -251,7 +251,7 @@ test.each([
   expect(getRequests().slice(2)).toEqual([[1, 'rank']]);
 });
 
-test('if the sort orders load after the items, the default order applies only once another city is selected', async () => {
+test("if the sort orders load after the items, the default order isn't applied until the user selects another city", async () => {
   const {requests, dispatch, run, loadSorts} = await openList(undefined, mockClientError());
   await run(loadSorts);
   for (const id of [1, 7]) {

@@ -56,7 +56,7 @@ test.each([
   ['at the first entry', START],
   ['above the first entry', 50],
 ])(
-  'after a change of city, a user who stays %s sees entries that the response adds at the top',
+  'if the user is still %s when the response for another city arrives, entries added at the top are visible',
   (_position, offset) => {
     const show = openList();
     show({loadedKey: rank, scrollKey: elsewhere});

@@ -94,7 +94,7 @@ describe('the row of badges', () => {
     expect(screen.getByText('Хит')).toBeTruthy();
   });
 
-  test('a badge counts down to the end of its offer every minute, and then stays at zero', () => {
+  test('the countdown on a badge updates every minute, and stays at zero after the offer has ended', () => {
     jest.useFakeTimers({now: new Date('2022-12-15T15:50:59Z')});
     renderRow(toItem(discount));
     expect(screen.getByText('-15%  03:03:09')).toBeTruthy();

@@ -170,7 +170,7 @@ describe('WholesaleRow', () => {
       ['80 ₽ / опт', '40 ₽ / пара оптом'],
     ],
     [
-      'shows the retail price below a main wholesale price in the old format',
+      'shows the retail price if the main price is a wholesale price in the old format',
       {item: {...old, price: 100}, isCard: true, withMainPrice: true},
       {},
       ['100 ₽ розница'],

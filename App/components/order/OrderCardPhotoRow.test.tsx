@@ -23,7 +23,7 @@ test.each([
     others: '+5',
   },
   {
-    name: 'if every item of an order has a photo that fits into the row, no tile counts other items',
+    name: 'if every item of an order has a photo and all photos fit into the row, no tile counts other items',
     space: 'four',
     width: 272,
     goods: 4,

@@ -76,7 +76,7 @@ const finish = () =>
     await flushPromises();
   });
 
-test("after the user has finished on the bank's page, the payment only counts once the server confirms it", async () => {
+test("after the user has finished on the bank's page, the payment isn't complete until the server confirms it", async () => {
   const {orderPayment, onFinish} = await pay([UNPAID, UNPAID, PAID]);
   expect(orderPayment.mock.calls).toEqual([[50, 'h', undefined, 's']]);
   expect(mockBank?.address).toBe(url);

@@ -40,7 +40,7 @@ test.each([
     pressed: badge.text,
     action: {link: '/badge/'},
   },
-])('a payment method opens $opens', async ({fields, pressed, action}) => {
+])('a press on "$pressed" in a payment method opens $opens', async ({fields, pressed, action}) => {
   const {store, actions} = startTestStore({});
   const paymentType: PaymentType = {id: instantCard, name: 'Картой', ...fields};
   renderInApp(

@@ -69,7 +69,7 @@ test('while a like for a review is being saved, pressing "dislike" does nothing'
   expect(onReact).toHaveBeenCalledTimes(1);
 });
 
-test('pressing the reviewed variant opens its page, unless this page is already open', () => {
+test('pressing the item variant in a review opens the page of this variant, unless that page is already open', () => {
   const push = jest.fn();
   setInstance({push} as never);
   renderReview();

@@ -156,7 +156,7 @@ test('clearing the search field removes all hints, even pending ones', async () 
   expect(store.getState().catalog.searchHint).toEqual({});
 });
 
-test("the search doesn't suggest earlier searches again, but it does suggest the names of earlier categories", async () => {
+test("search suggestions don't repeat earlier searches, but can repeat the names of categories in the search history", async () => {
   renderInApp(
     <SearchHistory
       searchHistory={[
@@ -173,7 +173,7 @@ test("the search doesn't suggest earlier searches again, but it does suggest the
   expect(labels.map(({props}) => props.accessibilityLabel)).toEqual(['посуда', 'мяч']);
 });
 
-test('after a change, the search history shows only its current entries, even if two have the same name', () => {
+test('when the search history changes, the rows of removed entries disappear, even if two entries have the same name', () => {
   const cups = [1, 2].map(id => ({type: 'item' as const, id, name: 'Кружка'}));
   const getElement = (searchHistory: ComponentProps<typeof SearchHistory>['searchHistory']) => (
     <SearchHistory searchHistory={searchHistory} clearHistory={jest.fn()} onPress={jest.fn()} />

@@ -18,7 +18,7 @@ const open = (request: ReturnType<typeof stuffActions.showSwipeModal>) => {
   return {...store, isOpen: () => store.getState().stuff.swipeModal.visible};
 };
 
-test('an open menu updates the label of an action, and this action can open another sheet', () => {
+test('while a menu is open, the label of an action can change, and pressing this action can open another sheet', () => {
   const toggleWish = jest.fn(() => {
     dispatch(stuffActions.showSwipeModal('Text', {text: 'Готово'}));
   });

@@ -38,7 +38,7 @@ const start = () => {
   };
 };
 
-test('a short interruption puts the app offline at once, but shows no message', async () => {
+test('if the connection is lost for a short time, the app is offline at once, but shows no message', async () => {
   const {state, change, types} = start();
   await change(NONE, 1500);
   expect(selectIsOffline(state())).toBe(true);
@@ -48,7 +48,7 @@ test('a short interruption puts the app offline at once, but shows no message', 
   expect(state().stuff.connectionType).toBe('wifi');
 });
 
-test('a long interruption shows a message, and only this message disappears when the connection returns', async () => {
+test('if the connection is lost for longer, a message appears, and only this message disappears when the connection returns', async () => {
   const {store, state, change} = start();
   const getToasts = () => state().stuff.toastMessages.map(({text}) => text);
   await change(WIFI, 0);

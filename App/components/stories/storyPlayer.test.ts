@@ -39,7 +39,11 @@ const play = (moves: StoryAction[], first = 0) =>
 
 test.each<[string, StoryAction[], Partial<StoryPlayer>]>([
   ['a page doesn’t play before it has loaded', [], {resumedAt: undefined}],
-  ['a page plays once it has loaded', [load(0, 0, 5000)], {resumedAt: 1000, played: 0}],
+  [
+    'a page starts to play as soon as it has loaded',
+    [load(0, 0, 5000)],
+    {resumedAt: 1000, played: 0},
+  ],
   [
     'a page pauses while it loads again',
     [load(0, 0, 9000), load(0, 0)],

@@ -113,7 +113,7 @@ test('pressing “Готово” twice creates only one collection, which gets 
   jest.useRealTimers();
 });
 
-test('a new collection gets the item even if the sheet was closed early, and the next sheet stays open', async () => {
+test('if the sheet closes before a new collection is created, the collection still gets the item, and the next sheet stays open', async () => {
   let create: (answer: object) => void = () => undefined;
   const addWishCollection = () =>
     new Promise(resolve => {

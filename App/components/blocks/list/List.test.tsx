@@ -181,7 +181,7 @@ test("deleted rows don't count in the offset of the next page, and a failed refr
   ]);
 });
 
-test('a reload replaces all rows of a list at once, without a row that was deleted in the meantime', async () => {
+test("a reload replaces all rows of a list at once, and a row that was deleted in the meantime doesn't reappear", async () => {
   const requestedOffsets: number[] = [];
   let names = ['a', 'b', 'c', 'd', 'e', 'f'];
   let onSecondPage = () => {};

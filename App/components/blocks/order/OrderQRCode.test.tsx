@@ -7,9 +7,9 @@ import {act} from '@testing-library/react-native';
 import {OrderQRCode} from './OrderQRCode';
 
 test.each([
-  {name: 'the QR code of an order loads the list of orders that can be collected', requests: 1},
+  {name: '`OrderQRCode` requests the list of orders that can be collected', requests: 1},
   {
-    name: "if the page already loads the list of orders that can be collected, the QR code of an order doesn't request it",
+    name: "`OrderQRCode` doesn't request the list of orders that can be collected if the page already loads this list",
     isLoadedByPage: true,
     requests: 0,
   },

@@ -2,7 +2,7 @@ import {renderInApp} from 'App/components/renderInApp';
 import {screen} from '@testing-library/react-native';
 import {FastFilters} from './FastFilters';
 
-test('the selected shortcut comes first, but a later selection moves no shortcut', () => {
+test("the shortcut that is selected when the shortcuts load comes first, and later selections don't change the order", () => {
   const getChips = (...ids: number[]) => ids.map(id => ({id, name: `Фильтр ${id}`}));
   const getFilters = (data: ReturnType<typeof getChips>, selectedId: number) => (
     <FastFilters data={data} currentFilterPageId={selectedId} onPress={jest.fn()} />

@@ -93,7 +93,7 @@ test.each([
   expect(onChange.mock.calls).toEqual(changes.map(change => [change]));
 });
 
-test('a preset range without a lower limit stays without one, and a preset for all prices clears the filter', () => {
+test('a preset range without a lower limit sets only the upper limit, and the preset for all prices clears the filter', () => {
   const {onChange} = open([100, 500]);
   fireEvent.press(screen.getByText(/^до 200/));
   fireEvent.press(screen.getByText(/^Любая/));

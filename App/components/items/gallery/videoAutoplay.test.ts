@@ -62,7 +62,7 @@ test("a video that the user scrolls past doesn't start, but plays when they retu
   expect(getPlaying()).toEqual([1]);
 });
 
-test('a video plays when the user swipes to it in its gallery, and the next one when they swipe back to a photo', () => {
+test("swiping to an item's video plays it, and swiping back to a photo starts another video in the list", () => {
   const {setInSight, turnTo, turnFrom, getPlaying} = setup();
   setInSight([1, 2, 3]);
   turnTo(3);

@@ -2,7 +2,7 @@ import {press, renderInApp} from 'App/components/renderInApp';
 import {screen} from '@testing-library/react-native';
 import {SberSplit} from './SberSplit';
 
-test('a new payment schedule starts with its first plan again', async () => {
+test('when a new payment schedule loads, its first plan is selected', async () => {
   const getSchedule = () => ({periods: [{name: '2 месяца'}, {name: '4 месяца'}]});
   const {rerender} = renderInApp(<SberSplit info={getSchedule()} />);
   const getChecked = () => screen.getByRole('radio', {checked: true}).props.accessibilityLabel;

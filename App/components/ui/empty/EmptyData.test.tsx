@@ -19,7 +19,7 @@ const show = (props: ComponentProps<typeof EmptyData>) =>
 
 const CATALOGUE = ['Main', {screen: 'TabSearch', params: {screen: 'Search'}}] as const;
 
-test('if there are no favourites, the button opens the catalogue, and if there are no similar items, the cart', () => {
+test('the button opens the catalogue if there are no favourites, and the cart if there are no similar items', () => {
   show({type: 'wish'});
   fireEvent.press(screen.getByText('Перейти в каталог'));
   expect(navigation.popTo).toHaveBeenLastCalledWith(...CATALOGUE);

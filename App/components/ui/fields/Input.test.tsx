@@ -59,7 +59,7 @@ test("touching a field that opens a list doesn't prevent scrolling", () => {
   expect(onPress).toHaveBeenCalledTimes(1);
 });
 
-test("TalkBack finds a button instead of a field that opens a list, because it can't press text fields", () => {
+test("for TalkBack, a field that opens a list is a button, because TalkBack can't press text fields", () => {
   jest.replaceProperty(Platform, 'OS', 'android');
   const onPress = jest.fn();
   renderInApp(getElement({isStub: true, label: 'Город', value: 'Пермь', onPress}), {store});

@@ -39,8 +39,18 @@ test.each<[string, Range, [from: number, to: number], Range]>([
   ['moves the nearest thumb, in steps', [200, 800], [25, 42], [400, 800]],
   ['stops a thumb at the other thumb', [200, 800], [75, 5], [200, 200]],
   ['stops a thumb at the end of the track', [200, 800], [80, 130], [200, 1000]],
-  ['moves the upper of two thumbs that have met to the right', [500, 500], [50, 70], [500, 700]],
-  ['moves the lower of two thumbs that have met to the left', [500, 500], [50, 30], [300, 500]],
+  [
+    'to the right moves the upper thumb if both thumbs are at the same place',
+    [500, 500],
+    [50, 70],
+    [500, 700],
+  ],
+  [
+    'to the left moves the lower thumb if both thumbs are at the same place',
+    [500, 500],
+    [50, 30],
+    [300, 500],
+  ],
 ])('a drag %s', async (_name, start, [from, to], released) => {
   render(<Slider start={start} />);
   fireEvent(screen.getByTestId('rangeSlider', {includeHiddenElements: true}), 'layout', {

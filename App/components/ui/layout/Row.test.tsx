@@ -22,11 +22,16 @@ test('the icon on the right of a row is a separate button', () => {
 });
 
 test.each([
-  ['the first of two words that match the same letters counts', 'мат матрас', 'Матрас', ['Мат']],
+  [
+    'if two words match at the same place, the first one is highlighted',
+    'мат матрас',
+    'Матрас',
+    ['Мат'],
+  ],
   ['upper and lower case match', 'кот!', 'Котик и КОТ', ['Кот', 'КОТ']],
   ['punctuation is ignored', '( --  [', 'Скобка (', []],
   ['single letters and digits are ignored', 'г Омск, ул Мира, д 1', 'ул Городская, д 11', ['ул']],
-])('when a row highlights the words of a search, %s', (_rule, highlighter, title, matches) => {
+])('highlighting of search words in a row: %s', (_rule, highlighter, title, matches) => {
   renderInApp(<Row title={title} highlighter={highlighter} />);
   expect(screen.getByText(title)).toBeTruthy();
   for (const match of matches) {

@@ -31,7 +31,7 @@ test.each([
     {id: 1},
     'copy',
   ],
-  ['its index if it has neither', {handlerProps: ''}, 1, ''],
+  ['its index if it has neither an option nor `handlerProps`', {handlerProps: ''}, 1, ''],
 ])('a press on an action of a menu calls `onSubmit` with %s', (_name, action, value, handler) => {
   const sheet = createRef<ModalPickerHandle>();
   const onSubmit = jest.fn();
