@@ -33,7 +33,7 @@ test.each([
     message: 'на номер +375 29 123 45 67.',
   },
 ])(
-  'the app says that it sent a password reset to $contact, and can send it again after a minute',
+  'the app says that a password reset was sent to $contact, and the user can resend it after a minute',
   async ({typed, type, message}) => {
     const requestPasswordReset = mockSuccess({type});
     const {store} = startTestStore({requestPasswordReset}, ...userBindings);

@@ -25,7 +25,7 @@ const Sign = () => (
 );
 const Order = ({navigation}: Props) => <Button title="Назад" onPress={navigation.goBack} />;
 
-test('a page that a link opens over the login page stays open after the sign-in, and "back" skips the login page', async () => {
+test('after the sign-in, the login page closes, but a page that a link has opened over it stays open', async () => {
   const {dispatch} = renderInApp(
     <Root.Navigator>
       <Root.Screen name="Main" component={Main} />

@@ -244,7 +244,7 @@ test.each([
   expect(screen.queryAllByText('Войти')).toHaveLength(row.buttons);
 });
 
-test('new items in an empty cart appear only once the gift offer above them has loaded, too', async () => {
+test('new items in an empty cart stay hidden until the gift offer above them has loaded', async () => {
   const {store, rest} = await open();
   act(() => void store.dispatch(userActions.userRequest({forceUpdate: true})));
   await rest();

@@ -65,7 +65,10 @@ test.each<{title: string; before?: UnknownAction[]; presses?: string[]; dispatch
     before: [user, stuffActions.saveConnectionStatus(false)],
     dispatched: [],
   },
-  {title: 'a guest who presses the checkout button first chooses how to order', dispatched: []},
+  {
+    title: 'when a guest presses the checkout button, the app first asks how they want to order',
+    dispatched: [],
+  },
   {
     title: 'a guest can order without an account',
     presses: ['Заказать без регистрации'],

@@ -38,7 +38,7 @@ test('after adding the cart to the favourites, the user can add the same items t
   expect(actions.at(-1)).toMatchObject({itemWishIds: [501, 502], collectionId: 3});
 });
 
-test('if the whole cart was in the favourites already, the message offers no collection', () => {
+test('adding the cart to the favourites offers no collection if all its items were there already', () => {
   const {snackbarData} = addToWish([]).getState();
   expect(snackbarData?.message).toBe('В избранном');
   expect(snackbarData?.buttonTitle).toBeUndefined();

@@ -76,7 +76,7 @@ type Act = keyof ReturnType<typeof setUp>['acts'];
 test.each<{title: string; acts: Act[]; isUpdated: boolean}>([
   {
     title:
-      "new gifts that load after the items of the cart stay hidden, so that the items don't move",
+      "new gifts stay hidden if they load after the items of the cart, so that the items don't move",
     acts: [],
     isUpdated: false,
   },
@@ -132,7 +132,7 @@ test.each<{title: string; acts: Act[]; parts: string[]}>([
   },
   {
     title:
-      'if the server withdraws a gift offer for a moment, it comes back only on the next visit to the cart',
+      "after a press outside the cart's items, a gift offer that was withdrawn for a moment returns only on the next visit",
     acts: ['presses the bar'],
     parts: ['choice', 'gift-2-0'],
   },
@@ -169,7 +169,7 @@ test('a gift offer that loads after a press on an item appears in a toast, and i
   expect(cart.hasToast()).toBe(true);
 });
 
-test('after a press on an item in the cart, the text of a notice changes only once the user presses elsewhere', () => {
+test("after a press on an item in the cart, the text of a notice doesn't change until the user presses elsewhere", () => {
   const cart = setUp();
   const tell = (text: string) =>
     cart.dispatch(cartActions.getCartNoticesSuccess([{id: 'temperature', text}]));

@@ -158,7 +158,7 @@ test("a list of items keeps its sort order and doesn't reload when the user come
   expect(requests).toHaveLength(1);
 });
 
-test('a list of items that opens underneath another page loads only once it is visible, with its own sort order', async () => {
+test('a list of items that opens underneath another page loads only when it becomes visible, with its own sort order', async () => {
   const {catalog} = Constants.sortType;
   const {requests, run, cover, store} = await open({params: {sort: '-price'}, isCovered: true});
   expect(selectSortName(store.getState(), catalog)).toBeUndefined();

@@ -16,20 +16,20 @@ const photo = {uri: 'photo.jpg'};
 const failure = new Error('No space left');
 
 test.each([
-  {outcome: 'is added to the claim', take: async () => photo, uploaded: [[[photo]]]},
+  {outcome: 'it is added to the claim', take: async () => photo, uploaded: [[[photo]]]},
   {
-    outcome: 'is dropped if the user has left the camera',
+    outcome: 'it is dropped if they have left the camera in the meantime',
     take: async () => photo,
     isFocused: false,
   },
   {
-    outcome: 'that fails is reported',
+    outcome: 'an error is reported if the camera fails',
     take: async () => {
       throw failure;
     },
     errors: [[failure]],
   },
-])('a photo for a claim $outcome', async row => {
+])('when the user takes a photo for a claim, $outcome', async row => {
   const {take, isFocused = true, uploaded = [], errors = []} = row;
   mockPhoto.mockImplementation(take);
   const onUpload = jest.fn();

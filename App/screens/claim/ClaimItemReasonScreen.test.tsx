@@ -81,20 +81,20 @@ afterEach(() => setInstance(undefined));
 
 test.each([
   {
-    outcome: 'it is not sent if an item is incomplete',
+    outcome: 'sends nothing if an item is incomplete',
     items: [{...item, isFilled: false}],
     sent: 0,
   },
   {
-    outcome: 'the form for missing bank details opens once',
+    outcome: 'opens the form for missing bank details once',
     items: [item],
     needRefundDetails: true,
     sent: 0,
     opened: 1,
   },
-  {outcome: 'it is sent once if it is complete', items: [item], sent: 1},
+  {outcome: 'sends the claim once if it is complete', items: [item], sent: 1},
 ])(
-  'after a double press on the button that sends a claim, $outcome',
+  'a double press on the send button of a claim $outcome',
   async ({items, needRefundDetails, sent, opened = 0}) => {
     const {getSent} = await open(items, {needRefundDetails});
     const button = screen.getByTestId('nextButton');
@@ -169,7 +169,7 @@ test.each([
   {step: 'orders', Step: ClaimOrdersStepScreen as ComponentType<object>},
   {step: 'items', Step: ClaimItemsStepScreen as ComponentType<object>},
 ])(
-  'if the user is back at the selection of $step when a claim has been sent, the list of claims opens',
+  'if the user has gone back to the selection of $step by the time a claim is sent, the list of claims opens',
   ({Step}) => {
     const {store} = startTestStore({}, ...claimBindings);
     store.dispatch(userActions.userSuccess({id: 1}));
@@ -182,7 +182,7 @@ test.each([
   },
 );
 
-test('the page for the reasons of a claim opens with the incomplete item, even if an outdated list lacks this item', async () => {
+test('the page for the reasons of a claim opens with the incomplete item, even if the cached list of items lacks it', async () => {
   const finished = {...item, id: 6, name: 'Спицы'};
   const previousActions = [
     claimActions.getClaimItemsRequest(claimId),
@@ -193,7 +193,7 @@ test('the page for the reasons of a claim opens with the incomplete item, even i
   expect(screen.queryByText('Спицы')).toBeNull();
 });
 
-test('in a claim with two items, the button opens the second item, and the back button returns to the first one', async () => {
+test('in a claim with two items, "next" opens the second item, and "back" returns to the first one', async () => {
   const items = [
     {...item, isFilled: false},
     {...item, id: 8, name: 'Спицы'},

@@ -73,9 +73,12 @@ test.each([
   {page: 'another site', address: 'https://other.example/', openedUrl: '/help/'},
   {page: 'another page of the same site', address: `${domainName}/toys/`},
   {page: 'a site with a similar name', address: `${domainNameMobile}.evil.example/`},
-])('a link may leave the web view if it leads to $page', ({address, openedUrl = HELP}) => {
-  expect(isOtherPage(address, openedUrl)).toBe(true);
-});
+])(
+  'a link in a web page can open outside the web view if it leads to $page',
+  ({address, openedUrl = HELP}) => {
+    expect(isOtherPage(address, openedUrl)).toBe(true);
+  },
+);
 
 test.each([
   {page: 'the page that is already open', address: HELP, openedUrl: '/help/'},
@@ -87,9 +90,12 @@ test.each([
     openedUrl: `${HELP}#:~:text=возврат`,
   },
   {page: 'an empty page', address: 'about:blank'},
-])('a link stays in the web view if it leads to $page', ({address, openedUrl = HELP}) => {
-  expect(isOtherPage(address, openedUrl)).toBe(false);
-});
+])(
+  'a link in a web page opens inside the web view if it leads to $page',
+  ({address, openedUrl = HELP}) => {
+    expect(isOtherPage(address, openedUrl)).toBe(false);
+  },
+);
 
 describe('web pages in the app', () => {
   const page = {method: 'GET', url: '/help/'};
@@ -154,18 +160,22 @@ describe('web pages in the app', () => {
       isLoaded: false,
     },
     {
-      title: 'a form in a web page is submitted there',
+      title: 'a form in a web page is submitted in the web view',
       request: {navigationType: 'formsubmit'},
       isLoaded: true,
     },
     {
-      title: 'a link in a frame of a web page loads there',
+      title: 'a link in a frame of a web page loads in the web view',
       request: {isTopFrame: false},
       isLoaded: true,
     },
-    {title: 'a link in a web page to a file loads there', path: '/price.xlsx?v=2', isLoaded: true},
     {
-      title: 'a link in a web page to the mobile site loads there',
+      title: 'a link in a web page to a file loads in the web view',
+      path: '/price.xlsx?v=2',
+      isLoaded: true,
+    },
+    {
+      title: 'a link in a web page to the mobile site loads in the web view',
       site: domainNameMobile,
       isLoaded: true,
     },

@@ -89,7 +89,7 @@ test.each([
   expect(store.getState().stuff.toastMessages ?? []).toHaveLength(isRejected ? 1 : 0);
 });
 
-test('if another city is selected elsewhere while a change is pending, no error appears and the city list stays usable', async () => {
+test("if the city changes elsewhere while the user's selection is being saved, the city list shows no error and stays usable", async () => {
   const setCity = mockSuccess({});
   const {store, goBack} = open({setCity});
   const before = store.getState().stuff;

@@ -69,11 +69,14 @@ test.each([
   ['incomplete JSON is ignored', 'styles', '{"', undefined],
   ['an object instead of an array is ignored', 'Array<Object>', '{"a": 1}', undefined],
   ['an array instead of an object is ignored', 'Object', '[1]', undefined],
-] as const)('when a developer types a prop of a component, %s', (_rule, kind, text, value) => {
-  expect(readProp(kind, text)).toEqual(value);
-});
+] as const)(
+  "when a developer enters a value for a component's prop, %s",
+  (_rule, kind, text, value) => {
+    expect(readProp(kind, text)).toEqual(value);
+  },
+);
 
-test('in the component preview for developers, a typed prop applies once its field loses the focus', async () => {
+test('in the component preview for developers, the new value of a prop applies when its field loses focus', async () => {
   renderScreen(BlockComponentScreen, developer);
   await press('Выберите компонент', 'Text');
   const field = screen.getByLabelText('value');

@@ -9,7 +9,7 @@ test.each([
     'api/items?q=soap&sort=price&',
   ],
 ])(
-  'the copied text of a logged request contains its URL and, of its parameters, only the strings: %s',
+  'the copied text of a logged request contains its URL and only those parameters that are strings: %s',
   (_parameters, requestParams, text) => {
     expect(getRequestText({id: 1, url: 'api/items', requestParams, response: {}})).toBe(text);
   },

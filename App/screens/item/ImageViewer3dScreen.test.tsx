@@ -30,7 +30,7 @@ const drag = (...positions: number[]) =>
     ]),
   );
 
-test('dragging turns the 360° view of an item photo by photo, from where the last drag ended', async () => {
+test('dragging the 360° view of an item switches its photos one by one, starting where the last drag ended', async () => {
   const props = {route: {params: {photos}}, navigation: {goBack: jest.fn()}};
   renderInApp(<ImageViewer3dScreen {...(props as unknown as ScreenProps<'ImageViewer3d'>)} />);
   for (const [index] of photos.entries()) {

@@ -81,7 +81,7 @@ test('the back button of an item page is below the status bar', () => {
   expect(screen.getByTestId('ItemView')).toHaveStyle({position: 'absolute', top: 59});
 });
 
-test('after quick presses on two colours of an item, the page shows the last one, and the cart button adds that one', async () => {
+test('if the user quickly presses two colours of an item, the page shows the second one, and the cart button adds it', async () => {
   const answers: Record<number, () => void> = {};
   const getItem = jest.fn(
     (_field: string, id: number) =>
@@ -112,7 +112,7 @@ test('after quick presses on two colours of an item, the page shows the last one
   );
 });
 
-test('if the user presses the visible colour of an item again, the switch to another colour is cancelled', async () => {
+test('while another colour of an item loads, pressing the colour that is still visible cancels the switch', async () => {
   const variantResponse = createLateResponse(toItem(2));
   openPage((_field: string, id: number) =>
     id === 1 ? mockSuccess(toItem(1))() : variantResponse.promise,
@@ -178,7 +178,7 @@ test('after a change of the currency, recommended items keep their old prices un
   expect(screen.getAllByText(/^5\s\$$/)).toHaveLength(3);
 });
 
-test('if an item page fails to load, the data of the item card stays and can be shared, and the user can retry', async () => {
+test("if an item page fails to load, it shows the data from the item's card, and the user can share the item and retry", async () => {
   const getItem = jest
     .fn()
     .mockImplementationOnce(mockClientError())

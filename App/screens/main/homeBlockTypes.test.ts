@@ -40,7 +40,7 @@ const setup = () => {
   };
 };
 
-test('analytics gets each banner of the home page once, and items each time they appear, except at the end of the page', () => {
+test('analytics gets each banner of the home page once, and items each time they appear, unless the page is scrolled to its end', () => {
   const {seeBanner, rsView, getBanners} = setup();
   const {HorizontalOffers, RowProducts} = homeBlockTypes;
   const banners = {id: 1, type: 'HorizontalOffers', data: {banners: [{id: 5}, {id: 6}]}};

@@ -4,7 +4,7 @@ import {useIsStartupOver} from './useIsStartupOver';
 
 jest.useFakeTimers();
 
-test('in browsers, home page blocks with lazily loaded code wait for a moment after the start, but only once', () => {
+test('in browsers, home page blocks with lazily loaded code wait a moment after the start, but not when they appear again', () => {
   jest.replaceProperty(Platform, 'OS', 'web');
   const first = renderHook(useIsStartupOver);
   expect(first.result.current).toBe(false);

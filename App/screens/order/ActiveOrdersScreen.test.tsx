@@ -61,7 +61,7 @@ test('a double press adds the cart to an earlier order only once', async () => {
   ]);
 });
 
-test('the cart can be added to an earlier order only while its sum is up to date', async () => {
+test('the cart can be added to an earlier order only while the sum of the cart is up to date', async () => {
   const createOrder = mockSuccess({id: 9, re_ordering_id: 6, total: 700});
   const {store} = await open(createOrder);
   screen.getByText(/^2 товара на сумму 900/);
@@ -87,7 +87,7 @@ test("if the cart can't be added to an order that is already being packed, the u
   expect(popTo).not.toHaveBeenCalled();
 });
 
-test('if the server rejects adding the cart to an order for another reason, the user sees it and can try again', async () => {
+test('if the cart can’t be added to an order because an item is sold out, the user sees the reason and can try again', async () => {
   const createOrder = jest.fn(rejectAsSoldOut);
   await open(createOrder);
   await press(ADD_TO_ORDER_6);

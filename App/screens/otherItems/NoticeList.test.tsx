@@ -47,7 +47,7 @@ const show = async (notice: CartNotice, accepted?: string[]) => {
   };
 };
 
-test('after the user has fixed the cause of a cart notice, they can continue the checkout from it', async () => {
+test('after the user has fixed the cause of a cart notice, they can continue the checkout from the notice', async () => {
   const notice = {id: 'pyrotechnics', text: 'Не больше 1 кг.'};
   const {store, actions, onClose, getCartNotices} = await show(notice, ['temperature']);
   await screen.findByText('Понятно');

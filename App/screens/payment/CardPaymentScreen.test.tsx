@@ -95,7 +95,7 @@ test.each([
   ['the choice of a credit line', mockSuccess({items: [credit]}), 'CardPayment'],
   ['the page with the retry button', mockClientError(), 'CardPayment'],
 ])(
-  'pressing the payment button of an order twice opens %s once',
+  'a double press on the payment button of an order opens only one page: %s',
   async (_case, getPayments, page) => {
     const store = start(getPayments as never);
     payOrder({orderId: 5}, store);

@@ -68,7 +68,7 @@ test('if the profile fails to reload, the old one stays, and pressing the tab ag
   expect(getUserProfileData).toHaveBeenCalledTimes(2);
 });
 
-test('without a cached profile, a failed or empty response shows a retry button and isn’t repeated automatically', async () => {
+test('without a cached profile, a failed or empty response shows a retry button, and the app doesn’t retry automatically', async () => {
   const getUserProfileData = mockClientError();
   const {settle} = show(getUserProfileData as never);
   await settle();
@@ -116,7 +116,7 @@ test('when the user returns to the app, the profile reloads only if an order was
 
 const company = {id: 7, name: 'Анна', person_type: Constants.personTypes.legalEntity.id};
 
-test('the profile of a company without a credit block doesn’t wait for the bank’s sign-in link', async () => {
+test('if the profile of a company has no credit block, it appears without waiting for the bank’s sign-in link', async () => {
   jest.useFakeTimers();
   const {store} = show(mockSuccess(getPage('Заказы')));
   act(() => void store.dispatch(userActions.userSuccess(company)));

@@ -86,7 +86,7 @@ test.each([
   expect(validateRefundForm).toHaveBeenCalledTimes(1);
 });
 
-test('a claim is sent without a bank account only after the user confirms it', async () => {
+test('the app asks for a confirmation before it sends a claim without a bank account', async () => {
   const validateRefundForm = rejectFields('sum');
   const setStepClaim = mockSuccess();
   const route = {key: 'form', name: 'RefundForm' as const, params: {claimId: 3}};

@@ -98,7 +98,7 @@ test('an unsent review is restored when the form opens again, and cleared once i
   expect(screen.getByTestId('reviewInput').props.value).toBe('');
 });
 
-test('if a review is rejected after the user has left, a message reopens the form with the selected rating', async () => {
+test('if a review is rejected after the user has left, a message offers to reopen the form with the selected rating', async () => {
   let answerLate = (_response: {ok: false}) => {};
   const postItemReview = () =>
     new Promise(resolve => {

@@ -166,7 +166,7 @@ test('after a reload, the back button still returns from the results of a catego
   expect(goBack).not.toHaveBeenCalled();
 });
 
-test('if the server limits a search to a category, the results name it, and the user can clear it', async () => {
+test('if the server limits a search to a category, the results say so, and the user can switch to all categories', async () => {
   const values = [
     {id: 4, name: 'Подарки', selected: true},
     {id: 3, name: 'Посуда', selected: true},

@@ -266,7 +266,7 @@ test.each<[string, string, Options]>([
   screen.getByText(text);
 });
 
-test('the keyboard’s search key searches the favourites at once, and closing the search restores them immediately', async () => {
+test('the keyboard’s search key searches the favourites at once, and closing the search immediately shows all of them', async () => {
   const getWishItems = mockItems(ITEMS);
   const {wait} = await open({api: {getWishItems}});
   fireEvent.press(screen.getByLabelText('Поиск'));
@@ -286,7 +286,7 @@ test('the keyboard’s search key searches the favourites at once, and closing t
 test.each([
   {name: 'the list of all favourites', presses: ['Удалить']},
   {name: 'a single list', collectionId: 5, presses: ['Удалить', 'Только из списка']},
-])('if the user finds and removes a favourite, $name has one item less', async row => {
+])('if the user removes a favourite from search results, $name has one item less', async row => {
   const {collectionId, presses} = row;
   const getWishItems = mockItems(OTHERS);
   const removals = {

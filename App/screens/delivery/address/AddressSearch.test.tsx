@@ -7,15 +7,15 @@ const STREET = {value: 'ул Мира', data: {street: 'Мира'}};
 const HOUSE = {value: 'ул Мира, д 1', data: {street: 'Мира', house: '1'}};
 
 test.each([
-  {outcome: 'selects the first suggestion', found: [HOUSE, STREET], chosen: [[HOUSE]]},
+  {outcome: 'the first one is selected', found: [HOUSE, STREET], chosen: [[HOUSE]]},
   {
-    outcome: 'asks for the house number if the first suggestion is only a street',
+    outcome: 'the user must add a house number if the first one is only a street',
     found: [STREET, HOUSE],
     text: 'ул Мира, ',
     error: 'Ещё нужно ввести номер дома',
   },
-  {outcome: 'keeps the typed address if nothing was found', found: [], unknown: [['мира']]},
-])('submitting an address before its suggestions have loaded $outcome', testCase => {
+  {outcome: 'the typed address is kept if nothing was found', found: [], unknown: [['мира']]},
+])('when the suggestions for a submitted address load late, $outcome', testCase => {
   const {found, chosen = [], unknown = [], text = 'мира, ', error} = testCase;
   const onChoose = jest.fn();
   const onUnknown = jest.fn();

@@ -67,7 +67,7 @@ test.each([
     answers: ['house 13', 'services 12', 'services 13'],
   },
 ])(
-  'after the map has moved to another place, late responses with the $data of the earlier one are ignored',
+  'after the map has moved to another place, a late response with the $data of the previous place is ignored',
   async ({first = [], answers}) => {
     const {store, navigation, pointTo, answer, unmount} = open();
     await pointTo(12);
@@ -104,7 +104,7 @@ test("selecting a place on the map doesn't change the order until the user has c
   expect(store.getState().order.newAddressDelivery).toEqual({});
 });
 
-test('the map finds an address that was typed for delivery by an organiser, and searches only the selected city', async () => {
+test("if the user typed an address for an organiser's delivery, the map looks it up in the selected city only", async () => {
   const getFullAddressSuggestions = jest.fn(async (..._query: unknown[]) => ({
     ok: true as const,
     status: 200,

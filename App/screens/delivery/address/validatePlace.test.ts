@@ -35,7 +35,7 @@ test.each([
     undefined,
   ],
   [
-    'a house that couriers deliver to leads to the address details',
+    'if couriers deliver to a house, the user continues with the address details',
     house,
     {services: {...manager, ...courier}},
     'details',

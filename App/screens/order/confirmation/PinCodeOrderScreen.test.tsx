@@ -94,7 +94,7 @@ test.each([
   await waitFor(() => expect(getPinCode).toHaveBeenCalledTimes(requests));
 });
 
-test('if the phone number changes while a code is requested, the new number gets a code once the app is online', async () => {
+test('if the phone number changes and the connection is lost, the new number gets a code once the app is online again', async () => {
   const Tab = createBottomTabNavigator();
   const {store, getPinCode} = start(
     {getPinCode: jest.fn(() => new Promise(() => undefined))},
@@ -138,7 +138,7 @@ test('an employee can request the confirmation code by SMS only after the push n
   expect(getPinCode).toHaveBeenCalledTimes(2);
 });
 
-test('after the server has rejected a confirmation code, the user types another one, and the order is placed once', async () => {
+test('after the server has rejected a confirmation code, the user can type another one, and the order is placed once', async () => {
   const validateOrder = refuse('pin_code', WRONG);
   const {store, createOrder} = start({validateOrder});
   type('12,4');

@@ -161,7 +161,7 @@ const failLater = () => {
   return {method, fail: () => act(async () => fail())};
 };
 
-test('if the server rejects the cancellation of an order, all its reasons are shown, even if they belong to no field', async () => {
+test('if the server rejects the cancellation of an order, all error messages are shown, even those that belong to no field', async () => {
   const data = [{message: 'Заказ уже собран'}, {message: 'Позвоните нам'}];
   const cancelOrder = jest.fn(async () => ({ok: false, status: 422, data}));
   await showOrder({getOrderCancelReason: cancellable, cancelOrder});

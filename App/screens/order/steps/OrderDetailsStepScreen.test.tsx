@@ -107,14 +107,14 @@ test.each<Case>([
   },
   {
     title:
-      'if the validation has requested a confirmation code, its page opens before the order is placed',
+      'if the validation has requested a confirmation code, the page for the code opens before the order is placed',
     orders: 0,
     opens: 'VerificationScreen',
     errors: {is_pin_code_required: '1'},
   },
   {
     title:
-      'if the server rejects the order without a confirmation code, the page for the code opens',
+      'if the server rejects an order because it lacks a confirmation code, the page for the code opens',
     orders: 1,
     opens: 'VerificationScreen',
     api: {createOrder: refuse('is_pin_code_required', '1')},

@@ -255,7 +255,8 @@ test.each<{
     order: {contact_name: 'Ольга', card_data: mir, bonus: expect.stringMatching(/^-/)},
   },
   {
-    title: 'after an order is placed, the next one starts without its delivery day and card',
+    title:
+      "after an order is placed, the next order doesn't start with the same delivery day and card",
     steps: [
       courier,
       takeDay(0, 1),

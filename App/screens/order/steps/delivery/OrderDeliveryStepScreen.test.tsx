@@ -399,7 +399,7 @@ test.each([
     message: 'Дата доставки изменилась',
   },
   {
-    what: 'is also replaced for a courier if it has passed',
+    what: 'of a courier is replaced if it has passed, and the user is told',
     chosen: atHome,
     today: 26,
     expectedDay: '27.12.2026',
@@ -437,7 +437,7 @@ test.each([
   {when: 'after a failed reload was repeated', failing: ['getAddressDelivery']},
   {when: 'while the delivery services reload', slow: ['getAddressDelivery']},
 ])(
-  'the next morning, selecting a courier $when gives the order a valid delivery day',
+  'the next morning, an order gets a valid delivery day if the user selects a courier $when',
   async row => {
     const address_coords = {latitude: '56.84', longitude: '60.6'};
     const address = {...atHome.userDeliveryAddress, address_coords};
@@ -520,7 +520,7 @@ test.each<{
     days: ['26.12.2026', '30.12.2026'],
     message: 'Дата доставки изменилась',
   })),
-])('after $what, the user can order only once the delivery has reloaded', async row => {
+])("after $what, the user can't order until the delivery has reloaded", async row => {
   const chosen = {...atHome, paymentTypeId: Constants.paymentTypes.cash};
   const {getOrder, getMessage, getState, ...checkout} = await open({
     chosen,
@@ -600,7 +600,7 @@ test.each([
   },
 );
 
-test("while an order is being placed, its delivery doesn't reload for the empty cart, and stays if the order fails", async () => {
+test("while an order is being placed, the delivery methods don't reload, and the selected one stays if the order fails", async () => {
   const {calls, dispatch, getOrder, getState, rest} = await open({chosen: atHome});
   const countRequests = () => calls.filter(([name]) => name === 'getDeliveryTypes').length;
   const reloadSum = () =>
@@ -633,10 +633,10 @@ test('if the delivery methods fail to load after a change of the city, the user 
 });
 
 test.each([
-  ['is deleted when the checkout closes', undefined, 1],
-  ['is kept while its order is being placed', placingActions.createOrderStart(), 0],
-  ['is kept after its order was placed', placingActions.createOrderSuccess({id: 5}), 0],
-])('a promo code %s', async (_case, order, deletions) => {
+  ['is deleted if no order was placed', undefined, 1],
+  ['is kept if its order is being placed', placingActions.createOrderStart(), 0],
+  ['is kept if its order has been placed', placingActions.createOrderSuccess({id: 5}), 0],
+])('when the checkout closes, a promo code %s', async (_case, order, deletions) => {
   const {calls, dispatch, rest} = await open({chosen: lastDelivery});
   dispatch(orderDraftActions.validatePromoCodeSuccess('PERVIY300'));
   if (order) {

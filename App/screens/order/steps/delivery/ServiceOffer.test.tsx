@@ -10,18 +10,21 @@ test.each([
   {answer: 'Отказаться', recommendedId: ASSEMBLY, effect: 'adds nothing', isSelected: false},
   {answer: 'Отключить', recommendedId: WITHOUT_MOVERS, effect: 'removes movers', isSelected: true},
   {answer: 'Оставить', recommendedId: WITHOUT_MOVERS, effect: 'keeps movers', isSelected: false},
-])('the answer "$answer" $effect', async ({answer, recommendedId, isSelected}) => {
-  const onSelect = jest.fn();
-  const offer = {id: 1, auto_popup: {title: 'Услуга', selected_id: recommendedId}};
-  const unavailableOffer = {id: 2, auto_popup: {title: 'Недоступно', selected_id: 99}};
-  renderInApp(
-    <ServiceOffer
-      services={[[offer, {id: recommendedId}], [unavailableOffer]]}
-      onSelect={onSelect}
-    />,
-  );
-  await screen.findByText('Услуга');
-  await press(answer);
-  expect(onSelect.mock.calls).toEqual(isSelected ? [[recommendedId]] : []);
-  expect(screen.queryByText('Услуга')).toBeNull();
-});
+])(
+  'in the sheet about an extra delivery service, the answer "$answer" $effect',
+  async ({answer, recommendedId, isSelected}) => {
+    const onSelect = jest.fn();
+    const offer = {id: 1, auto_popup: {title: 'Услуга', selected_id: recommendedId}};
+    const unavailableOffer = {id: 2, auto_popup: {title: 'Недоступно', selected_id: 99}};
+    renderInApp(
+      <ServiceOffer
+        services={[[offer, {id: recommendedId}], [unavailableOffer]]}
+        onSelect={onSelect}
+      />,
+    );
+    await screen.findByText('Услуга');
+    await press(answer);
+    expect(onSelect.mock.calls).toEqual(isSelected ? [[recommendedId]] : []);
+    expect(screen.queryByText('Услуга')).toBeNull();
+  },
+);

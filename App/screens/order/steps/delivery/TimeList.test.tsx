@@ -13,7 +13,7 @@ const GROUPS = [
   {id: 1, title: 'Утром'},
 ];
 
-test('groups the time slots under sticky headings, and scrolls to a group when its chip is pressed', async () => {
+test('the list of delivery times groups its time slots under sticky headings, and a press on a chip scrolls to its group', async () => {
   const onChoose = jest.fn();
   const onHide = jest.fn();
   renderInApp(
