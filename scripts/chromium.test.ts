@@ -3,7 +3,7 @@ import {mkdtempSync, rmSync, writeFileSync} from 'node:fs';
 import {tmpdir} from 'node:os';
 import {join} from 'node:path';
 
-test("the scripts use the first Chromium that starts, and report a configured one that doesn't", () => {
+test("the scripts use the first browser that starts, but fail if the browser set in CHROMIUM doesn't start", () => {
   const folder = mkdtempSync(join(tmpdir(), 'browsers-'));
   const addBrowser = (name: string, script: string) =>
     writeFileSync(join(folder, name), `#!/bin/sh\n${script}`, {mode: 0o755});

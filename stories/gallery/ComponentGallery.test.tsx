@@ -67,7 +67,7 @@ test('the component gallery lists only stories that load, and finds them by titl
   expect(screen.getByText('Scheme')).toBeTruthy();
 });
 
-test('the component gallery shows a variant in its own colour scheme, which a press on the variant can’t change', async () => {
+test("in the component gallery, dark variants are dark, and a press on a variant can't change its colour scheme", async () => {
   await open();
   press('Scheme');
   press('light, true');
@@ -132,12 +132,12 @@ test.each([
     ['light'],
   ],
   [
-    'in both modes if only another variant has a dark one',
+    'in both modes if it has no dark variant of its own',
     ['Regular', 'RegularDark', 'WithQr'],
     'WithQr',
     ['light', 'dark'],
   ],
-  ['only in dark mode if its name says so', ['DarkLink', 'Link'], 'DarkLink', ['dark']],
+  ['only in dark mode if its name contains "Dark"', ['DarkLink', 'Link'], 'DarkLink', ['dark']],
 ])('screenshots show a variant %s', (_case, names, name, schemes) =>
   expect(getSchemes(name, names)).toEqual(schemes),
 );

@@ -1,7 +1,7 @@
 import type {Locator} from 'playwright-core';
 import {getVisible, openApp, scrollTo} from './openApp';
 
-test('a user deselects an item, orders more of it, removes it and continues to the checkout', async () => {
+test('a user deselects a cart item, increases its quantity, removes it and continues to the checkout', async () => {
   const {page, errors} = await openApp({address: '/cart'});
   const button = page.getByTestId('checkoutButton');
   await button.getByText('22 товара на сумму').waitFor();
@@ -156,7 +156,7 @@ test('the rows of the cart keep their position when gifts above them appear or d
   expect(errors).toEqual([]);
 });
 
-test('after choosing a gift for their only item, the user sees both in the cart, even if the gift arrives late', async () => {
+test('if the user adds a gift to a cart with one item, the gift and the item are both visible, even if the gift loads late', async () => {
   const {page, errors} = await openApp({address: '/cart'});
   await page.getByLabel('Удалить', {exact: true}).first().tap();
   await page.getByText('Удалить', {exact: true}).last().tap();

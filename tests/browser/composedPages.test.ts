@@ -1,6 +1,6 @@
 import {openApp, recoverOnPress, scrollTo} from './openApp';
 
-test('a user scrolls through the blocks of a category page and opens all its items', async () => {
+test('a user scrolls through the blocks of a category page and opens the list of all items in the category', async () => {
   const {page, errors} = await openApp({address: '/home/Category?categoryId=5117&level=1'});
   await page.getByText('Часто выбирают').waitFor();
   await scrollTo(page, page.getByRole('heading', {name: 'Со скидкой'}));

@@ -215,7 +215,7 @@ test.each(QUICK)('$title', async quick => {
   expect(errors).toEqual([]);
 });
 
-test('after scrolling with the wheel, a click without moving the mouse deselects the next cart row', async () => {
+test('if the user scrolls the cart between two clicks at the same place, the clicks deselect two different rows', async () => {
   const {page, errors} = await openApp({address: '/cart'});
   const {x, y} = await find(page, 'cartItemCheckmark-true');
   const nextCheckbox = await page.getByTestId('cartItemCheckmark-true').nth(1).elementHandle();

@@ -66,7 +66,7 @@ test.each([
   },
 );
 
-test('the price slider works after a price was typed, and its ends can be separated after they have met', async () => {
+test('the price slider works after a price was typed, and its two handles can be separated after they have met', async () => {
   const {page, errors} = await openApp({address: '/home/Category?categoryId=687'});
   await getVisible(page, 'Цена-false').tap();
   const from = getVisible(page, 'minPriceTextInput');

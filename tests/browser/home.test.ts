@@ -30,7 +30,7 @@ const waitForBadge = (page: Page, items: number) =>
     .filter({hasText: String(items)})
     .waitFor();
 
-test('quick presses on "+" of an item card all count, and the cart gets the final quantity', async () => {
+test('quick presses on "+" of an item card all count, and the card keeps the final quantity', async () => {
   const {page, errors} = await openApp();
   const card = await findCard(page);
   await waitForBadge(page, 24);
@@ -69,7 +69,7 @@ test('if the server rejects a new quantity on an item card, the card shows the p
   expect(errors).toEqual([]);
 });
 
-test('if the cart fails to load at startup, adding an item that is already in it increases its quantity', async () => {
+test("if the cart fails to load at startup, adding an item that the cart already contains increases the item's quantity", async () => {
   const broken = {ok: false, status: 502};
   const {page, errors} = await openApp({
     answers: {getItemStatus: broken, getCartInfo: broken, getCart: broken},

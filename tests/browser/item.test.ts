@@ -58,7 +58,7 @@ test('an item description from the website is as high as its content, and its li
   expect(errors).toEqual([]);
 });
 
-test('elements behind the bar of a scrolled item page ignore presses', async () => {
+test("on a scrolled item page, a press on the top bar doesn't open anything behind the bar", async () => {
   const address = '/home/ItemView?itemId=3500140';
   const {page, errors} = await openApp({address});
   const questions = page.getByTestId('questions');

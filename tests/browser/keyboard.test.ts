@@ -82,7 +82,7 @@ test('the Tab key goes through all items of a list in order, and the focused ite
   expect(errors).toEqual([]);
 });
 
-test('the sticky bar of a list keeps the focus while the user scrolls, and is on the page only once', async () => {
+test('the sticky bar of a list keeps the focus while the user scrolls, and a hidden bar reappears when it gets the focus', async () => {
   const {page, errors} = await open('/home/Category?categoryId=687');
   const sort = page.locator('[data-testid="sortList"]:not([inert] *)');
   const scroll = async (distance: number) => {
@@ -107,7 +107,7 @@ test('the sticky bar of a list keeps the focus while the user scrolls, and is on
   expect(errors).toEqual([]);
 });
 
-test('arrow keys change the photos of an item, and closing the full-screen view focuses the last photo', async () => {
+test('arrow keys change the photos of an item, and closing the full-screen view focuses the photo that it showed last', async () => {
   const {page, errors} = await open('/home/ItemView?itemId=3500000');
   await page.getByRole('button', {name: 'Фото 1 из 2'}).focus();
   await page.keyboard.press('ArrowRight');
@@ -245,7 +245,7 @@ test('after a mouse click, keys scroll the visible page or sheet, and Space pres
   expect(errors).toEqual([]);
 });
 
-test('the Tab key can leave a field that has a clear button', async () => {
+test('the Tab key moves the focus out of a field that has a button for clearing it', async () => {
   const {page, errors} = await open('/profile/AddNotOrderedItemsToClaim?claimId=1');
   await page.getByTestId('sidSearch').press('3');
   await page.getByRole('button', {name: 'Очистить запрос'}).waitFor();

@@ -54,7 +54,7 @@ test.each([
   expect(errors).toEqual([]);
 });
 
-test("the home page doesn't move when the user scrolls back up", async () => {
+test("the content of the home page doesn't jump while the user scrolls down and back up", async () => {
   const {page, errors} = await openApp({prepare});
   await readLayoutShifts(page);
   const list = page.getByTestId('mainContainerView');

@@ -31,7 +31,7 @@ test('each tab keeps its open page, and the URL and the page title change with t
   expect(errors).toEqual([]);
 });
 
-test('if the catalogue tab first opens with the search page, pressing the tab then shows the catalogue', async () => {
+test('after a link in the empty cart has opened the search page, pressing the catalogue tab shows the catalogue', async () => {
   const {page, errors} = await openApp({address: '/cart'});
   await page.getByLabel('Удалить', {exact: true}).first().tap();
   await page.getByRole('button', {name: 'Удалить', exact: true}).last().tap();
@@ -81,7 +81,7 @@ test("the browser's back button returns to pages as they were, even after a relo
   expect(errors).toEqual([]);
 });
 
-test('"forward" still works after "back" on a page that handles "back" itself', async () => {
+test('the user can repeatedly go back from the search results to the search page and forward again', async () => {
   const {page, errors} = await openApp();
   await page.getByText('Найти в Тавимарт').filter({visible: true}).tap();
   const field = page.getByRole('textbox', {name: 'Найти в Тавимарт'});

@@ -23,7 +23,7 @@ test('after a reload of the payment page, a new order can still be paid', async 
 
 const guest = {getUser: {ok: true, status: 200, data: {items: []}}};
 
-test("a guest is referred to the payment link in their email, because the app can't check their payment", async () => {
+test('if a guest reloads the payment page, the app says that they can check the payment through the link in their email', async () => {
   const {page, errors} = await openApp({address: NEW_ORDER, answers: guest});
   await page.getByText(/ссылку из письма/).waitFor();
   await page.getByLabel('Закрыть окно').tap();
@@ -31,7 +31,7 @@ test("a guest is referred to the payment link in their email, because the app ca
   expect(errors).toEqual([]);
 });
 
-test('if a guest reloads the payment page, "back" then leads to the cart, not to the checkout', async () => {
+test('if a guest reloads the payment page and opens the sign-in, "back" leads to the cart, not to the checkout', async () => {
   const {page, errors} = await openApp({address: '/cart', answers: guest});
   await page.getByTestId('checkoutButton').getByText('на сумму').tap();
   await page.getByText('Заказать без регистрации').tap();
@@ -47,7 +47,7 @@ test('if a guest reloads the payment page, "back" then leads to the cart, not to
   expect(errors).toEqual([]);
 });
 
-test('after a rejected card, the user pays the order with another one', async () => {
+test('after their card is rejected, the user pays for the order with another card', async () => {
   const {page, errors} = await openApp({address: '/profile/OrderHistory'});
   await page.getByText('Ждёт оплаты').first().tap();
   await payAtBank(page, 'Оплатить', 'Оплатить картой без денег');

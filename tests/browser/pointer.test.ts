@@ -36,7 +36,7 @@ test('a press just beside a small button activates it, unless another button is 
 });
 
 test.each(['tap', 'click'] as const)(
-  'a %s on a button counts even if leaving a field shows an error that moves the button away',
+  'a %s on a button works even if it makes a field show an error that moves the button away',
   async gesture => {
     const size = {width: 390, height: 500};
     const {page, errors} = await openApp({address: '/profile/PersonalData', size});

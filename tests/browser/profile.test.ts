@@ -32,7 +32,7 @@ test('if the user selects another currency in the profile, the prices on open pa
   expect(errors).toEqual([]);
 });
 
-test('after the user selects another currency, prices keep their old sign until the new prices have loaded', async () => {
+test('after the user selects another currency, prices keep the old currency symbol until the new prices have loaded', async () => {
   const {page, errors} = await openApp({address: '/home/ComparisonList'});
   const findText = (text: string | RegExp) => page.getByText(text).filter({visible: true}).first();
   const openTab = (name: string) => page.getByTestId(`Tab${name}`).tap();

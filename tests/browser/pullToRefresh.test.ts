@@ -65,7 +65,7 @@ test.each([
   },
 );
 
-test('pulling down the content of a sheet closes it, but only from the top of the content', async () => {
+test('pulling down the content of a sheet closes the sheet, but only if the content is scrolled to its top', async () => {
   const {page, errors} = await openApp();
   await page.getByTestId('wishButton').filter({visible: true}).nth(1).tap();
   await page.getByText('Добавить в список').tap();

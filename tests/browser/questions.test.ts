@@ -54,7 +54,7 @@ test('a user asks a question about an item, deletes it and likes an answer', asy
   expect(errors).toEqual([]);
 });
 
-test('a user finds their own question and opens its item', async () => {
+test('a user finds their own question in the profile and opens the item that they asked about', async () => {
   const {page, errors} = await openApp({address: '/profile/UserReviewsAndQuestions'});
   await page.getByTestId('tabUserQuestions').tap();
   await page.getByTestId('questionScreen').getByLabel('Открыть товар').first().tap();

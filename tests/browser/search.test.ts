@@ -65,7 +65,7 @@ test('a search for the name of a section, such as "акции", opens that secti
   expect(errors).toEqual([]);
 });
 
-test('without a camera, a user finds an item by its barcode number, and similar ones by a photo', async () => {
+test('without a camera, a user can search for items with a photo file or by typing a barcode number', async () => {
   const {page, errors} = await openApp({
     address: '/catalog',
     answers: {getItemsFromPhoto: {ok: true, status: 200, data: {ids: []}}},

@@ -32,7 +32,7 @@ test.each([
   {by: 'the back arrow', leave: (page: Page) => getVisible(page, 'headerBack').tap()},
   {by: "the browser's back button", leave: (page: Page) => page.goBack()},
   {
-    by: 'the link below the message',
+    by: 'the button that appears after sending the form',
     leave: async (page: Page) => {
       await page.getByTestId('restoreInput').fill('anna@tavimart.ru');
       await page.keyboard.press('Enter');

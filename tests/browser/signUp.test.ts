@@ -59,7 +59,7 @@ test('the required checkboxes of the sign-up form don’t move while the user ti
   expect(errors).toEqual([]);
 });
 
-test('a user who signs up on the way to the checkout sees the notices of the cart first, then continues', async () => {
+test('if a guest signs up on the way to the checkout, they see the notice about plants first, then the checkout', async () => {
   const {page, errors} = await openApp({
     address: '/cart',
     answers: guest,

@@ -21,7 +21,7 @@ test('if the app can’t start because of a server error, the user can retry', a
   expect(errors).toEqual([]);
 });
 
-test('an app that starts without a connection continues when the connection returns', async () => {
+test('if the app starts without a connection, it finishes loading when the connection returns', async () => {
   const {page, errors} = await openApp({answers: {[MANIFEST]: {ok: false, status: 500}}});
   await goOffline(page);
   await page.getByText('Упс, пропал интернет :(').waitFor();
@@ -31,7 +31,7 @@ test('an app that starts without a connection continues when the connection retu
   expect(errors).toEqual([]);
 });
 
-test('a tab that is first opened offline says why it is empty, and loads when the connection returns', async () => {
+test('a tab that the user opens offline shows a connection error, and loads when the connection returns', async () => {
   const {page, errors} = await openApp();
   await page.getByTestId('TabCatalog').waitFor();
   const abort = (route: Route) => route.abort();
@@ -92,7 +92,7 @@ test('an item page opens even if the code it shares with other pages only loads 
   expect(errors).toEqual([]);
 });
 
-test("a signed-in user who opens the URL of the checkout isn't treated as a guest while the server is slow", async () => {
+test("even if the server is slow, a signed-in user who opens the checkout by its URL isn't treated as a guest", async () => {
   const {page, errors} = await openApp({
     address: '/StepsOrder/OrderSteps',
     prepare: opened => opened.addInitScript(() => Object.assign(window, {sampleAnswerTime: 600})),
@@ -146,7 +146,7 @@ test('if the connection is lost after startup, a message says so until the conne
   expect(errors).toEqual([]);
 });
 
-test('a press without a connection shows a message, even before the code for messages has loaded', async () => {
+test("if the user likes an item offline, an error message appears even if the code for messages hasn't loaded", async () => {
   const {page, errors} = await openApp();
   const heart = page.getByTestId('wishButton').first();
   await page.route(/Snackbar|ToastColumn/, route => route.abort());

@@ -62,7 +62,7 @@ test('without a connection, a user can close the stories, and a story waits unti
   expect(errors).toEqual([]);
 });
 
-test('in a story, a press beside the advertising label does nothing, and one in the upper right corner closes it', async () => {
+test("a press beside a story's advertising label does nothing, but a press in the upper right corner closes the stories", async () => {
   const {page, errors} = await openApp({address: '/Story/Story?page=0'});
   const stories = page.getByTestId('storiesContainer');
   await stories.waitFor();

@@ -51,7 +51,7 @@ test('a list of favourites that was opened from the cart stays open', async () =
   expect(errors).toEqual([]);
 });
 
-test('favourites side by side have the same height while the user selects some of them', async () => {
+test('while the user selects favourites, cards side by side have the same height', async () => {
   const {page, errors} = await openApp({address: '/wish'});
   await page.getByTestId('collectionRow-Подарки').tap();
   await page.getByText('6 товаров').waitFor();

@@ -32,7 +32,7 @@ const beginClaim = async () => {
   fireEvent.changeText(await screen.findByTestId('claimComment'), 'Моток распустился');
 };
 
-test('a user who goes back while creating a claim keeps their comment and can ask for a refund', async () => {
+test('if the user leaves the form of a new claim and returns, their comment is still there and they can send the claim', async () => {
   await beginClaim();
   goBack();
   await tap(screen.findByText('Товаров выбрано: 1'));

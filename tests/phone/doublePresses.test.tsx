@@ -107,7 +107,7 @@ test('a double press on a button counts once, but five quick presses on "+" all 
   expect(getPage()).toBe('Category');
 });
 
-test('a press counts right after scrolling, or after a press on a disabled button', async () => {
+test("the app doesn't ignore a press right after the user has scrolled or pressed a disabled button", async () => {
   await startWithCart();
   touch(screen.getByTestId('TabCart'), 1000);
   const all = await screen.findByTestId('selectAll');

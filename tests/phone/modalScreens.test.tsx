@@ -20,7 +20,7 @@ const askToSignIn = async () => {
   await screen.findByTestId('screenLogin');
 };
 
-test('if an item was opened from a story, its photos and the sign-in open in front of the item', async () => {
+test('if an item was opened from a story, its 360° view and the sign-in open in front of the item', async () => {
   await openStory();
   getInstance()?.push('ItemView', {itemId: 3500140});
   await tap(screen.findByLabelText('3d'));
@@ -30,7 +30,7 @@ test('if an item was opened from a story, its photos and the sign-in open in fro
   await screen.findByText('Зарегистрироваться');
 });
 
-test('if a guest rates an order, the sign-in opens in front of the form', async () => {
+test('if a guest signs in from the form for rating an order, the sign-in opens in front of the form', async () => {
   startApp();
   await screen.findByText('Хиты продаж');
   const orderID = memory.orders[0]?.id as number;
@@ -42,7 +42,7 @@ test('if a guest rates an order, the sign-in opens in front of the form', async 
   await screen.findByTestId('screenLogin');
 });
 
-test('if a category was opened from a story, sheets open in front of it, even while the sign-in closes', async () => {
+test('if a category was opened from a story, sheets open in front of the category, even while the sign-in closes', async () => {
   await openStory();
   getInstance()?.push('Category', {categoryId: 687});
   await tap(screen.findByText('Понятно'));

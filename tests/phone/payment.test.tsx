@@ -6,7 +6,7 @@ import {goBack, startApp, tap} from './startApp';
 
 const getPage = () => getInstance()?.getCurrentRoute()?.name;
 
-test('after a payment in a bank app, the user is thanked, and "back" later skips the payment pages', async () => {
+test('after the user pays in a bank app, the thank-you page appears, and "back" skips the payment pages', async () => {
   const listen = jest.spyOn(AppState, 'addEventListener');
   jest
     .spyOn(Linking, 'openURL')

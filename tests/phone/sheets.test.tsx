@@ -9,7 +9,7 @@ jest.mock('expo-image-picker', () => ({
   launchImageLibraryAsync: jest.fn(async () => ({canceled: true, assets: null})),
 }));
 
-test("a user opens two actions of an order's menu, one after the other", async () => {
+test('after selecting an action in the menu of an order, the user can open the menu again and select another action', async () => {
   startApp();
   await tap(screen.findByTestId('TabProfile'));
   await tap(screen.findAllByLabelText(/Ждёт оплаты/).then(([order]) => order as never));
@@ -22,7 +22,7 @@ test("a user opens two actions of an order's menu, one after the other", async (
   await screen.findByText('Почему вы хотите отменить заказ?');
 });
 
-test('the photo library opens after the sheet that leads to it has closed', async () => {
+test('the photo library opens only after the sheet where the user selected it has closed', async () => {
   const wasCovered: boolean[] = [];
   jest.mocked(launchImageLibraryAsync).mockImplementation(async () => {
     wasCovered.push(isCovered());

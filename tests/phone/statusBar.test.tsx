@@ -16,7 +16,7 @@ const getStyles = () => {
 const DARK_PAGE = ['light-content'];
 const LIGHT_PAGE = ['dark-content'];
 
-test('the status bar is readable on each page, even if the phone is dark and the app is light', async () => {
+test('the status bar is readable on each page, even if the phone is in dark mode and the app in light mode', async () => {
   startApp();
   await screen.findByText('Обновить');
   expect(getStyles()).toEqual(LIGHT_PAGE);
