@@ -109,16 +109,17 @@ export const breadcrumbsResponseTransform = (data: unknown, {path}: ApiRequest):
   }));
   const level = parents.length + 1;
   const {name, id, slug, is_only_for_legal_entities} = itemCategory;
-  const siblings = toRecords(itemCategory.siblings) ?? [];
-  const isAmongSiblings = siblings.some(sibling => sibling.id === id);
-  return [
-    ...parents,
-    ...(isAmongSiblings ? [] : [{name, id, slug, level, is_only_for_legal_entities}]),
-    ...siblings.map(sibling => ({
+  const siblings = (toRecords(itemCategory.siblings) ?? []).map(
+    (sibling): Fields => ({
       ...sibling,
       level,
       // Keep the slug of the item's category if the category is among its siblings.
       slug: sibling.id === id ? slug : sibling.slug,
-    })),
-  ];
+    }),
+  );
+  const isAmongSiblings = siblings.some(sibling => sibling.id === id);
+  if (isAmongSiblings) {
+    return [...parents, ...siblings];
+  }
+  return [...parents, {name, id, slug, level, is_only_for_legal_entities}, ...siblings];
 };
