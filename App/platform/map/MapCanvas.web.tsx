@@ -22,6 +22,7 @@ import {loadPicture} from './loadPicture';
 import type {MapCanvas as NativeMapCanvas} from './MapCanvas';
 import {
   HIT_SLOP,
+  type MapCanvasProps,
   type MapHandle,
   type MapProps,
   MOVE_MS,
@@ -198,6 +199,19 @@ const useMapHandle = (
   };
 };
 
+/** Adds the markers and the user's position to a map whose base map has loaded. */
+const addMarkers = (
+  map: LibraryMap,
+  {markers = NO_MARKERS, chosen, position, isDarkMode}: MapCanvasProps,
+) => {
+  map.addSource('markers', {type: 'geojson', data: toFeatures(markers), ...CLUSTERS});
+  map.addSource('position', {type: 'geojson', data: toPositionFeatures(position)});
+  map.addSource('chosen', {type: 'geojson', data: toChosenFeatures(markers, chosen)});
+  for (const layer of createMarkerLayers(isDarkMode)) {
+    map.addLayer(layer);
+  }
+};
+
 /** Returns the marker or cluster at a pressed point, or close to it. */
 const findPressed = (map: LibraryMap, {x, y}: MapMouseEvent['point']) => {
   const area: [[number, number], [number, number]] = [
@@ -238,7 +252,7 @@ const useMapUpdates = (
  * it. Pressing a cluster of markers zooms in.
  */
 export const MapCanvas: typeof NativeMapCanvas = ({ref, ...props}) => {
-  const {markers = NO_MARKERS, chosen, position, isDarkMode, coveredHeight = 0} = props;
+  const {coveredHeight = 0} = props;
   const frame = useRef<View>(null);
   const [map, setMap] = useState<LibraryMap>();
   const style = useBaseMap(props, startWorker);
@@ -272,13 +286,8 @@ export const MapCanvas: typeof NativeMapCanvas = ({ref, ...props}) => {
     const {lat, lng: lon} = findMiddle(target, coveredHeight);
     props.onMoveEnd?.({lat, lon});
   });
-  const addMarkers = useEffectEvent((target: LibraryMap) => {
-    target.addSource('markers', {type: 'geojson', data: toFeatures(markers), ...CLUSTERS});
-    target.addSource('position', {type: 'geojson', data: toPositionFeatures(position)});
-    target.addSource('chosen', {type: 'geojson', data: toChosenFeatures(markers, chosen)});
-    for (const layer of createMarkerLayers(isDarkMode)) {
-      target.addLayer(layer);
-    }
+  const handleStyleLoad = useEffectEvent((target: LibraryMap) => {
+    addMarkers(target, props);
     props.onReady();
   });
   const fail = useEffectEvent(() => props.onFail());
@@ -296,7 +305,7 @@ export const MapCanvas: typeof NativeMapCanvas = ({ref, ...props}) => {
     let hasStyle = false;
     created.on('style.load', () => {
       hasStyle = true;
-      addMarkers(created);
+      handleStyleLoad(created);
     });
     // Later errors, such as a missing tile, leave the map usable.
     created.on('error', () => hasStyle || fail());
