@@ -44,65 +44,83 @@ type Operations = {
     : never;
 };
 
-/**
- * Lists in the event's data, by the word that stands for them in `argTargets`. The argument is
- * appended to the list.
- */
-const LISTS: Partial<Record<string, string>> = {
-  text: 'custom_str',
-  number: 'custom_int',
-  'number?': 'custom_int',
-  float: 'custom_float',
-  balance: 'remaining_goods',
-};
-/** Like `LISTS`, but the argument is the complete list. */
-const WHOLE_LISTS: Partial<Record<string, string>> = {texts: 'custom_str', numbers: 'custom_int'};
-
-/** Stores an argument in an event's data, where its target in `argTargets` says. */
-const addToData = (data: EventFields, target: string, value: unknown) => {
-  const list = LISTS[target];
-  if (!list) {
-    // The argument is a complete list, or the value of the field with the name `target`.
-    data[WHOLE_LISTS[target] ?? target] = value;
-    return;
-  }
-  if (target === 'number?' && !value) {
-    return;
-  }
-  // The collector expects only text in the list of strings.
-  const entry = target === 'text' && typeof value === 'number' ? String(value) : value;
+const append = (data: EventFields, list: string, entry: unknown) => {
   data[list] = [...((data[list] as unknown[]) ?? []), entry];
 };
 
-/** Builds an event from its table row and the arguments. `EventRow` explains the targets. */
+/**
+ * Adds an argument to an event. `target` says where: in one of the collector's lists, in the
+ * information about the page, or in the data's field of this name.
+ */
+const addArgument = (
+  event: IvuEvent,
+  target: string,
+  value: unknown,
+  getPageType: ScreenTracking['getPageType'],
+) => {
+  const {d: data} = event;
+  switch (target) {
+    case 'name':
+      event.n = String(value);
+      break;
+    case 'info':
+      event.i = {...(value as object)};
+      break;
+    case 'page':
+      event.i = {'page-type': value};
+      break;
+    case 'route':
+      event.i = {...event.i, 'page-type': getPageType(value as Route)};
+      break;
+    case 'text':
+      // The collector expects only text in this list.
+      append(data, 'custom_str', typeof value === 'number' ? String(value) : value);
+      break;
+    case 'texts':
+      data.custom_str = value;
+      break;
+    case 'number':
+      append(data, 'custom_int', value);
+      break;
+    case 'number?':
+      if (value) {
+        append(data, 'custom_int', value);
+      }
+      break;
+    case 'numbers':
+      data.custom_int = value;
+      break;
+    case 'float':
+      append(data, 'custom_float', value);
+      break;
+    case 'balance':
+      append(data, 'remaining_goods', value);
+      break;
+    default:
+      data[target] = value;
+  }
+};
+
+/** Builds an event from its table row and the arguments of the function that reports it. */
 const toEvent = (
-  {name, argTargets, fixed: {'page-type': page, ...fixed}}: EventRow,
+  {name, argTargets, fixed}: EventRow,
   args: unknown[],
   getPageType: ScreenTracking['getPageType'],
 ): IvuEvent => {
-  const data: EventFields = {...fixed};
-  const event: IvuEvent = {n: name, d: data, ...(page !== undefined && {i: {'page-type': page}})};
-  for (const [index, target] of argTargets.split(' ').filter(Boolean).entries()) {
-    const value = args[index];
-    switch (target) {
-      case 'name':
-        event.n = String(value);
-        break;
-      case 'info':
-        event.i = {...(value as object)};
-        break;
-      case 'page':
-        event.i = {'page-type': value};
-        break;
-      case 'route':
-        event.i = {...event.i, 'page-type': getPageType(value as Route)};
-        break;
-      default:
-        addToData(data, target, value);
-    }
+  const {'page-type': page, ...data} = fixed;
+  const event: IvuEvent = {n: name, d: data};
+  if (page !== undefined) {
+    event.i = {'page-type': page};
+  }
+  const targets = argTargets.split(' ').filter(Boolean);
+  for (const [index, target] of targets.entries()) {
+    addArgument(event, target, args[index], getPageType);
   }
   return event;
 };
+
+type Log = (name: string, data: EventFields, info?: EventFields) => void;
+type ToPageInfo = (route?: Route) => EventFields;
 
 const getPickupPointCategory = (isFromList?: boolean, isSearch?: boolean): string => {
   if (!isFromList) {
@@ -111,19 +129,170 @@ const getPickupPointCategory = (isFromList?: boolean, isSearch?: boolean): strin
   return isSearch ? 'checkout_pickup_point_search' : 'checkout_pickup_point_list';
 };
 
+const logPickupPoint = (log: Log, action: string, id: Id | undefined, category: string): void =>
+  log('custom', {category, custom_str: [action, id]}, {'page-type': 'deliveries_map_screen'});
+
+/** Returns the functions that report views of banners and presses on them. */
+const createBannerEvents = (log: Log, toPageInfo: ToPageInfo) => ({
+  bannerClick: (
+    banner: Banner,
+    position: number,
+    categoryId?: Id | null,
+    link?: string | null,
+    route?: Route,
+  ) =>
+    log(
+      'banner-click',
+      {
+        id: banner.id,
+        place_id: banner.placeId ?? banner.banner_place_id ?? banner.place_id,
+        num: position,
+        url: link || banner.url,
+        category_id: categoryId,
+        type_id: 0,
+      },
+      toPageInfo(route),
+    ),
+
+  bannerView: (
+    banner: Banner,
+    index: number,
+    categoryId?: Id | null,
+    info?: object | null,
+    route?: Route,
+  ) =>
+    log(
+      'banner',
+      {
+        id: banner.id,
+        num: index + 1,
+        place_id: banner.banner_place_id ?? banner.placeId ?? banner.place_id,
+        url: banner.url,
+        category_id: categoryId,
+        type_id: 0,
+      },
+      {...info, ...toPageInfo(route)},
+    ),
+});
+
+/**
+ * Returns the functions that report what users do with items. `ivu.pfsID` is the id of the filter
+ * page that the user is on.
+ */
+const createItemEvents = (log: Log, toPageInfo: ToPageInfo, ivu: IvuCollector) => ({
+  itemView: ({sid, sids, categoryId, hasBalance, balances, price, place}: ItemView) =>
+    log(
+      'item-view',
+      {
+        sid,
+        has_balance: hasBalance,
+        category_id: categoryId,
+        sids,
+        remaining_goods: balances,
+        price,
+      },
+      typeof place === 'string' ? {'page-type': place} : toPageInfo(place),
+    ),
+
+  addToCart: ({categoryId, quantity, typeId, balance, route, ...item}: AddToCart) =>
+    log(
+      'add-to-cart',
+      {
+        ...item,
+        category_id: categoryId,
+        q: quantity,
+        type_id: typeId,
+        pfs_id: ivu.pfsID,
+        remaining_goods: [balance],
+      },
+      {...toPageInfo(route), ref: ivu.prevReferer},
+    ),
+
+  addToWishList: (
+    sid?: Id,
+    categoryId?: Id | null,
+    algo?: string | null,
+    route?: Route,
+    balances?: Id[] | null,
+  ) =>
+    log(
+      'add-to-wishlist',
+      {sid, category_id: categoryId, algo, pfs_id: ivu.pfsID, remaining_goods: balances},
+      toPageInfo(route),
+    ),
+
+  addToCompare: (sid: Id, categoryId?: Id, algo?: string, route?: Route, balance?: Id) =>
+    log(
+      'add-to-compare',
+      {
+        compare_category_id: categoryId,
+        sid,
+        algo,
+        pfs_id: ivu.pfsID,
+        remaining_goods: [balance],
+      },
+      toPageInfo(route),
+    ),
+
+  filterEvent: (data: object, route?: Route) =>
+    log('filter', {...data, ...(ivu.pfsID && {pfs_id: ivu.pfsID})}, toPageInfo(route)),
+});
+
+/** Returns the functions that report what users do during the checkout. */
+const createCheckoutEvents = (log: Log) => ({
+  checkoutClickElement: (
+    action: string,
+    element: string,
+    pageType: string,
+    group?: string | null,
+    date?: string | null,
+    position?: number | null,
+    cost?: number | null,
+  ) => {
+    const data: EventFields = {category: 'checkout_click_element', custom_str: [action, element]};
+    if (group && date) {
+      data.custom_str = [action, element, group, date];
+    }
+    if (position !== undefined && position !== null) {
+      data.custom_int = [position, cost];
+    }
+    log('custom', data, {'page-type': pageType});
+  },
+
+  checkoutDeliveryStage: (position: number, group: string, cost: number, date?: string | null) =>
+    log(
+      'custom',
+      {
+        category: 'checkout_delivery-stage-1-4',
+        custom_str: ['view', String(position), group, String(cost), date],
+        custom_int: [position, cost],
+      },
+      {'page-type': 'deliveries_list'},
+    ),
+
+  paymentCard: (isSaved: boolean) =>
+    log(
+      'custom',
+      {category: 'save_payment_card', custom_str: [isSaved ? 'check' : 'uncheck']},
+      {'page-type': 'payment_type'},
+    ),
+
+  checkoutPickupPointClick: (id?: Id, isFromList?: boolean, isSearch?: boolean) =>
+    logPickupPoint(log, 'click', id, getPickupPointCategory(isFromList, isSearch)),
+
+  checkoutPickupPointAdd: (id?: Id, isFromList?: boolean, isSearch?: boolean) =>
+    logPickupPoint(log, 'add', id, getPickupPointCategory(isFromList, isSearch)),
+});
+
 /**
  * Returns one function for each kind of event that the collector wants to receive. Most of them
- * come from `eventTable`. Those below combine or convert their arguments.
+ * come from `eventTable`. The others combine or convert their arguments.
  */
 export const createEventCatalogue = (ivu: IvuCollector, {getPageType}: ScreenTracking) => {
-  const log = (name: string, data: EventFields, info?: EventFields): void =>
-    ivu.logEvent({n: name, d: data, i: info});
-  const toPageInfo = (route?: Route) => ({'page-type': getPageType(route)});
+  const log: Log = (name, data, info) => ivu.logEvent({n: name, d: data, i: info});
+  const toPageInfo: ToPageInfo = route => ({'page-type': getPageType(route)});
 
-  const logPickupPoint = (action: string, id: Id | undefined, category: string): void =>
-    log('custom', {category, custom_str: [action, id]}, {'page-type': 'deliveries_map_screen'});
-
-  const operations = Object.fromEntries(
+  const tableEvents = Object.fromEntries(
     Object.entries<EventRow>(eventTable).map(([name, row]) => [
       name,
       (...args: unknown[]) => ivu.logEvent(toEvent(row, args, getPageType)),
@@ -131,127 +300,14 @@ export const createEventCatalogue = (ivu: IvuCollector, {getPageType}: ScreenTra
   ) as unknown as Operations;
 
   return {
-    ...operations,
-
-    bannerClick: (
-      banner: Banner,
-      position: number,
-      categoryId?: Id | null,
-      link?: string | null,
-      route?: Route,
-    ) =>
-      log(
-        'banner-click',
-        {
-          id: banner.id,
-          place_id: banner.placeId ?? banner.banner_place_id ?? banner.place_id,
-          num: position,
-          url: link || banner.url,
-          category_id: categoryId,
-          type_id: 0,
-        },
-        toPageInfo(route),
-      ),
-
-    bannerView: (
-      banner: Banner,
-      index: number,
-      categoryId?: Id | null,
-      info?: object | null,
-      route?: Route,
-    ) =>
-      log(
-        'banner',
-        {
-          id: banner.id,
-          num: index + 1,
-          place_id: banner.banner_place_id ?? banner.placeId ?? banner.place_id,
-          url: banner.url,
-          category_id: categoryId,
-          type_id: 0,
-        },
-        {...info, ...toPageInfo(route)},
-      ),
-
-    addToCompare: (sid: Id, categoryId?: Id, algo?: string, route?: Route, balance?: Id) =>
-      log(
-        'add-to-compare',
-        {
-          compare_category_id: categoryId,
-          sid,
-          algo,
-          pfs_id: ivu.pfsID,
-          remaining_goods: [balance],
-        },
-        toPageInfo(route),
-      ),
-
-    itemView: ({sid, sids, categoryId, hasBalance, balances, price, place}: ItemView) =>
-      log(
-        'item-view',
-        {
-          sid,
-          has_balance: hasBalance,
-          category_id: categoryId,
-          sids,
-          remaining_goods: balances,
-          price,
-        },
-        typeof place === 'string' ? {'page-type': place} : toPageInfo(place),
-      ),
-
-    addToCart: ({categoryId, quantity, typeId, balance, route, ...item}: AddToCart) =>
-      log(
-        'add-to-cart',
-        {
-          ...item,
-          category_id: categoryId,
-          q: quantity,
-          type_id: typeId,
-          pfs_id: ivu.pfsID,
-          remaining_goods: [balance],
-        },
-        {...toPageInfo(route), ref: ivu.prevReferer},
-      ),
-
-    filterEvent: (data: object, route?: Route) =>
-      log('filter', {...data, ...(ivu.pfsID && {pfs_id: ivu.pfsID})}, toPageInfo(route)),
+    ...tableEvents,
+    ...createBannerEvents(log, toPageInfo),
+    ...createItemEvents(log, toPageInfo, ivu),
+    ...createCheckoutEvents(log),
 
     /** `kind` is 1 if the user has granted the permission, and 0 if they have denied it. */
     pushStatus: (kind: number, userId?: Id, route?: Route) =>
       log('push-status', {type_id: kind}, {...toPageInfo(route), 'user-id': userId}),
-
-    addToWishList: (
-      sid?: Id,
-      categoryId?: Id | null,
-      algo?: string | null,
-      route?: Route,
-      balances?: Id[] | null,
-    ) =>
-      log(
-        'add-to-wishlist',
-        {sid, category_id: categoryId, algo, pfs_id: ivu.pfsID, remaining_goods: balances},
-        toPageInfo(route),
-      ),
-
-    checkoutClickElement: (
-      action: string,
-      element: string,
-      pageType: string,
-      group?: string | null,
-      date?: string | null,
-      position?: number | null,
-      cost?: number | null,
-    ) =>
-      log(
-        'custom',
-        {
-          category: 'checkout_click_element',
-          custom_str: [action, element, ...(group && date ? [group, date] : [])],
-          ...((position ?? null) !== null && {custom_int: [position, cost]}),
-        },
-        {'page-type': pageType},
-      ),
 
     downloadProfilePhoto: (action: string, detail = '') =>
       log(
@@ -259,29 +315,5 @@ export const createEventCatalogue = (ivu: IvuCollector, {getPageType}: ScreenTra
         {category: 'profile_photo', custom_str: [action, detail]},
         {'page-type': 'menu_cabinet'},
       ),
-
-    checkoutDeliveryStage: (position: number, group: string, cost: number, date?: string | null) =>
-      log(
-        'custom',
-        {
-          category: 'checkout_delivery-stage-1-4',
-          custom_str: ['view', String(position), group, String(cost), date],
-          custom_int: [position, cost],
-        },
-        {'page-type': 'deliveries_list'},
-      ),
-
-    paymentCard: (isSaved: boolean) =>
-      log(
-        'custom',
-        {category: 'save_payment_card', custom_str: [isSaved ? 'check' : 'uncheck']},
-        {'page-type': 'payment_type'},
-      ),
-
-    checkoutPickupPointClick: (id?: Id, isFromList?: boolean, isSearch?: boolean) =>
-      logPickupPoint('click', id, getPickupPointCategory(isFromList, isSearch)),
-
-    checkoutPickupPointAdd: (id?: Id, isFromList?: boolean, isSearch?: boolean) =>
-      logPickupPoint('add', id, getPickupPointCategory(isFromList, isSearch)),
   };
 };

@@ -60,12 +60,13 @@ export const logEvent = (name: string, payload?: EventPayload | null, info?: obj
     return;
   }
   const {ivu, external} = payload ?? {};
-  // Without `ivu` and `external`, the payload itself contains the fields for the collector.
-  if (ivu || !external) {
-    IvuAnalytics.logEvent({n: name, d: {...(ivu || payload)}, i: {...info}});
-  }
   if (!external) {
+    // Without `ivu`, the payload itself contains the fields for the collector.
+    IvuAnalytics.logEvent({n: name, d: {...(ivu || payload)}, i: {...info}});
     return;
+  }
+  if (ivu) {
+    IvuAnalytics.logEvent({n: name, d: {...ivu}, i: {...info}});
   }
   try {
     logExternal(name, payload as EventPayload);

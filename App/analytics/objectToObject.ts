@@ -2,24 +2,22 @@ import {AppConfig} from 'App/config/AppConfig';
 
 const isRecord = (value: unknown): value is object => typeof value === 'object' && value !== null;
 
-/**
- * Returns the parameters in a record, with long strings cut. Without a `prefix`, the record is the
- * top level. Only there, nested objects are flattened. Deeper ones are dropped.
- */
-const toEntries = (record: object, prefix?: string): [string, unknown][] =>
-  Object.entries(record).flatMap(([name, value]): [string, unknown][] => {
-    const key = prefix === undefined ? name : `${prefix}_${name}`;
-    if (isRecord(value)) {
-      return prefix === undefined ? toEntries(value, name) : [];
-    }
-    return [
-      [key, typeof value === 'string' ? value.slice(0, AppConfig.maxFirebaseParamLenght) : value],
-    ];
-  });
+const cutLongText = (value: unknown) =>
+  typeof value === 'string' ? value.slice(0, AppConfig.maxFirebaseParamLenght) : value;
 
 /**
  * Flattens event parameters by one level, from `{pos: {lat: 1}}` to `{pos_lat: 1}`. Drops deeper
- * levels, and cuts long strings.
+ * levels, and cuts long strings. `prefix` is the name of the object around the record.
  */
-export const objectToObject = (record: object, prefix?: string): Record<string, unknown> =>
-  Object.fromEntries(toEntries(record, prefix));
+export const objectToObject = (record: object, prefix?: string): Record<string, unknown> => {
+  const params: Record<string, unknown> = {};
+  for (const [name, value] of Object.entries(record)) {
+    const isTopLevel = prefix === undefined;
+    if (!isRecord(value)) {
+      params[isTopLevel ? name : `${prefix}_${name}`] = cutLongText(value);
+    } else if (isTopLevel) {
+      Object.assign(params, objectToObject(value, name));
+    }
+  }
+  return params;
+};

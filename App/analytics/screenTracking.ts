@@ -47,24 +47,28 @@ const encodeLink = (link: string): string => {
   }
 };
 
+/** Derives a page type from the route's name, and from the type of its list if it shows one. */
+const getTypeFromName = (route: Route): string | undefined => {
+  if (!route?.name) {
+    return undefined;
+  }
+  const {listType} = getParams(route);
+  const name = snakeCase(route.name);
+  return PAGE_TYPES[route.name] ?? (listType ? `${name}_${listType}` : name);
+};
+
 /** Reports to the collector which page the user is on and where they came from. */
 export const createScreenTracking = (ivu: IvuCollector) => {
   /** Returns the type in the route params or, without one, a type derived from the route's name. */
   const getPageType = (route: Route): string | undefined => {
-    const {pageType, listType} = getParams(route);
-    const name = route?.name;
+    const {pageType} = getParams(route);
     const isAfterPromotion = PROMOTION_PAGE_TYPES.includes(ivu.defaultInfo['page-type'] ?? '');
     // Don't report the type "catalog" for a page that follows a promotion page.
     if (pageType === 'catalog' && isAfterPromotion) {
-      return name === 'PersonalData' || name === 'ChangePassword' ? 'personal_info' : undefined;
+      const isPersonal = route?.name === 'PersonalData' || route?.name === 'ChangePassword';
+      return isPersonal ? 'personal_info' : undefined;
     }
-    if (pageType) {
-      return pageType;
-    }
-    if (!name) {
-      return undefined;
-    }
-    return PAGE_TYPES[name] ?? [snakeCase(name), listType].filter(Boolean).join('_');
+    return pageType || getTypeFromName(route);
   };
 
   /** Only item lists have a view type: cards or rows. */

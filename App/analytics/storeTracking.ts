@@ -29,6 +29,21 @@ const ORDER_TYPE_IDS: Record<OrderType, number> = {
 /** Type of an order that adds the cart to an earlier order. */
 const JOINED_ORDER = 8;
 
+/** Returns the id of the city that an action selects. Undefined if it selects none. */
+const getSelectedCityId = ({selectedCity, name, data}: Action): Id | undefined => {
+  if (selectedCity?.id) {
+    return selectedCity.id;
+  }
+  // Ignore a search by name: it returns a list of cities, none of which has been selected.
+  const isSearch = !!name;
+  if (isSearch || !data) {
+    return undefined;
+  }
+  // `data` is the user's city, or a list that starts with this city.
+  const [city] = [data].flat();
+  return city?.id ?? '';
+};
+
 /**
  * Creates a Redux middleware that keeps the collector's information up to date, for example the
  * order type, the city and the user.
@@ -62,16 +77,10 @@ export const createStoreTracking = (ivu: IvuCollector) => {
     ivu.setReferer('/main/');
   };
 
-  const handleSetCity = ({selectedCity, name, data}: Action): void => {
-    if (selectedCity?.id) {
-      ivu.defaultInfo['settlement-id'] = selectedCity.id;
-      return;
-    }
-    // Ignore a search by name: it returns a list of cities, none of which has been selected.
-    const isSearch = !!name;
-    if (!isSearch && data) {
-      // `data` is the user's city, or a list that starts with this city.
-      ivu.defaultInfo['settlement-id'] = [data].flat()[0]?.id ?? '';
+  const handleSetCity = (action: Action): void => {
+    const cityId = getSelectedCityId(action);
+    if (cityId !== undefined) {
+      ivu.defaultInfo['settlement-id'] = cityId;
     }
   };
 

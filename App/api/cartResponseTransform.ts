@@ -1,6 +1,7 @@
 import {getTransformCartItem, getTransformedCartItems} from 'App/helpers/cart/cartItems';
 import {type Fields, isRecord, toRecord, toRecords, withoutNulls} from 'App/helpers/server/coerce';
 import {type Amount, setDecimalPoint} from 'App/helpers/text/numbers';
+import {partition} from 'es-toolkit/array/partition';
 import type {CartInfo, CartSummaryBlocks, CartSummaryLine} from './records/cart';
 import type {ApiRequest} from './request';
 
@@ -58,31 +59,29 @@ const readCart = (
   };
 };
 
+const isDiscount = ({label}: CartSummaryLine) => !!label?.includes('Скидка');
+
+const addUp = (lines: CartSummaryLine[]) =>
+  lines.reduce((sum, {value}) => sum + toNumber(value), 0);
+
 /** The server sends the summary as lines of text, so find the sums by their labels. */
 const readSummary = (blocks: Fields): CartSummaryBlocks => {
-  const summary = {cartTotalSum: 0, discount: 0, goods: 0, remoteSum: 0};
   const total = toRecords(blocks.total) as CartSummaryLine[] | undefined;
-  for (const {label, value} of total ?? []) {
-    if (label?.includes('Итого')) {
-      summary.cartTotalSum = toNumber(value);
-    }
-  }
-  const info = (toRecords(blocks.info) as CartSummaryLine[] | undefined)?.map(line => {
-    if (line.label?.includes('Скидка')) {
-      summary.discount = toNumber(line.value);
-      return {...line, withTooltip: true};
-    }
-    if (line.label?.includes('Товары')) {
-      // Add up the lines, because there can be two: the marketplace's own items and those of
-      // partners.
-      summary.goods += toNumber(line.value);
-      if (line.label.includes('партнеров')) {
-        summary.remoteSum += toNumber(line.value);
-      }
-    }
-    return line;
-  });
-  return {...blocks, total, info, ...summary};
+  const info = toRecords(blocks.info) as CartSummaryLine[] | undefined;
+  const totalLine = total?.findLast(({label}) => label?.includes('Итого'));
+  const [discountLines, otherLines] = partition(info ?? [], isDiscount);
+  // There can be two such lines: the marketplace's own items and those of partners.
+  const goodsLines = otherLines.filter(({label}) => label?.includes('Товары'));
+  const partnerLines = goodsLines.filter(({label}) => label?.includes('партнеров'));
+  return {
+    ...blocks,
+    total,
+    info: info?.map(line => (isDiscount(line) ? {...line, withTooltip: true} : line)),
+    cartTotalSum: toNumber(totalLine?.value),
+    discount: toNumber(discountLines.at(-1)?.value),
+    goods: addUp(goodsLines),
+    remoteSum: addUp(partnerLines),
+  };
 };
 
 const toGift = ({id, item, trademark, country, qty, min_sum, min_qty}: Fields): Fields => ({
@@ -118,19 +117,25 @@ const separateInfo = (
   }: Fields,
   options: {hasOnlyUnavailableRows: boolean},
 ) => {
-  const info = {
-    ...(isRecord(_cart) && readCart(_cart, options)),
-    costModifiers: _cost_modifiers ?? null,
-    ...(_volume_discount ? {volumeDiscount: _volume_discount} : {}),
-    ...(_wholesale ? {wholesale: _wholesale} : {}),
-    ...(_gifts_discount ? {giftsDiscount: _gifts_discount} : {}),
-    ...(isRecord(cart_summary_blocks) && {cart_summary_blocks: readSummary(cart_summary_blocks)}),
-    ...(_transit_settlements
-      ? {hasTransitItems: Object.keys(_transit_settlements).length > 0}
-      : {}),
-    isCheckoutReady: _checkout_ready,
-  } as CartInfo;
-  return {info, row};
+  const info: Fields = isRecord(_cart) ? readCart(_cart, options) : {};
+  info.costModifiers = _cost_modifiers ?? null;
+  info.isCheckoutReady = _checkout_ready;
+  if (_volume_discount) {
+    info.volumeDiscount = _volume_discount;
+  }
+  if (_wholesale) {
+    info.wholesale = _wholesale;
+  }
+  if (_gifts_discount) {
+    info.giftsDiscount = _gifts_discount;
+  }
+  if (isRecord(cart_summary_blocks)) {
+    info.cart_summary_blocks = readSummary(cart_summary_blocks);
+  }
+  if (_transit_settlements) {
+    info.hasTransitItems = Object.keys(_transit_settlements).length > 0;
+  }
+  return {info: info as CartInfo, row};
 };
 
 /** Converts responses that contain the cart into a summary and flat rows. */
@@ -142,17 +147,22 @@ export const cartResponseTransform = (data: unknown, {verb, path, query}: ApiReq
   }
   const {_meta, _gifts, _reserve, items, ...others} = data;
   const {info, row} = separateInfo(others, {hasOnlyUnavailableRows: query?.is_available === 0});
+  const response: Fields = {...row, info, meta: isRecord(_meta) ? _meta : undefined};
   const rows = toRecords(withoutNulls(items));
+  if (rows) {
+    response.itemList = getTransformedCartItems(rows);
+  }
+  // After a change of one row, the response itself contains the fields of that row.
+  if (verb === 'post' && isRecord(row.item)) {
+    response.item = getTransformCartItem(withoutNulls(row));
+  }
   const gifts = toRecords(_gifts);
+  if (gifts) {
+    response.gifts = gifts.map(toGift);
+  }
   const reserved = toRecords(_reserve);
-  return {
-    ...row,
-    info,
-    meta: isRecord(_meta) ? _meta : undefined,
-    ...(rows && {itemList: getTransformedCartItems(rows)}),
-    // After a change of one row, the response itself contains the fields of that row.
-    ...(isRecord(row.item) && verb === 'post' && {item: getTransformCartItem(withoutNulls(row))}),
-    ...(gifts && {gifts: gifts.map(toGift)}),
-    ...(reserved && {reserved: reserved.map(toReservedGift)}),
-  };
+  if (reserved) {
+    response.reserved = reserved.map(toReservedGift);
+  }
+  return response;
 };

@@ -1,3 +1,4 @@
+import {mapValues} from 'es-toolkit/object/mapValues';
 import type {ApiClientWrapped} from './ApiClientWrapped';
 import type {ApiResponse} from './ApiResponse';
 import type {ApiRequest} from './request';
@@ -15,9 +16,9 @@ export const connect = <Table extends MethodTable>(
   client: ApiClientWrapped,
   table: Table,
 ): Methods<Table> =>
-  Object.fromEntries(
-    Object.entries(table).map(([name, describe]) => [
-      name,
-      (...args: never[]) => client.send(() => describe(...args)),
-    ]),
+  mapValues(
+    table,
+    describe =>
+      (...args: never[]) =>
+        client.send(() => describe(...args)),
   ) as unknown as Methods<Table>;

@@ -47,9 +47,12 @@ export const reviewResponseTransform = (data: unknown, {verb, path}: ApiRequest)
   if (!path.startsWith('/item-comment/') || !isRecord(data)) {
     return data;
   }
+  const reviews = toRecords(data.items);
+  if (verb !== 'get' || !reviews) {
+    return getTransformedReview(data);
+  }
   const {_links, _has_own_comment, ...page} = data;
-  const reviews = verb === 'get' && toRecords(page.items);
-  return reviews ? {...page, items: getTransformedReviews(reviews)} : getTransformedReview(data);
+  return {...page, items: getTransformedReviews(reviews)};
 };
 
 const toSettlement = ({contact_phone, ...settlement}: Fields): Fields => ({
@@ -65,24 +68,25 @@ export const settlementResponseTransform = (data: unknown, {path}: ApiRequest): 
   return settlements ? {...data, items: settlements.map(toSettlement)} : toSettlement(data);
 };
 
-/** Keys the services of each delivery type by "_" and their id, so that they can be looked up. */
+/** Turns the list of a delivery type's services into an object whose keys are "_" and their id. */
+const withServicesById = (type: Fields): Fields => {
+  const services = toRecords(type.items);
+  if (!services) {
+    return type;
+  }
+  return {...type, items: Object.fromEntries(services.map(service => [`_${service.id}`, service]))};
+};
+
+/** Converts delivery types, so that the app can look up their services by id. */
 export const getDeliveryTypesResponseTransform = (
   data: unknown,
   {verb, path}: ApiRequest,
 ): unknown => {
-  const types = isRecord(data) && toRecords(data.items);
-  if (!types || verb !== 'get' || !path.startsWith('/delivery-type/')) {
+  if (verb !== 'get' || !path.startsWith('/delivery-type/') || !isRecord(data)) {
     return data;
   }
-  return {
-    ...(data as Fields),
-    items: types.map(type => {
-      const services = toRecords(type.items);
-      return services
-        ? {...type, items: Object.fromEntries(services.map(service => [`_${service.id}`, service]))}
-        : type;
-    }),
-  };
+  const types = toRecords(data.items);
+  return types ? {...data, items: types.map(withServicesById)} : data;
 };
 
 /**
@@ -105,16 +109,17 @@ export const breadcrumbsResponseTransform = (data: unknown, {path}: ApiRequest):
   }));
   const level = parents.length + 1;
   const {name, id, slug, is_only_for_legal_entities} = itemCategory;
-  const siblings = toRecords(itemCategory.siblings) ?? [];
-  const isAmongSiblings = siblings.some(sibling => sibling.id === id);
-  return [
-    ...parents,
-    ...(isAmongSiblings ? [] : [{name, id, slug, level, is_only_for_legal_entities}]),
-    ...siblings.map(sibling => ({
+  const siblings = (toRecords(itemCategory.siblings) ?? []).map(
+    (sibling): Fields => ({
       ...sibling,
       level,
       // Keep the slug of the item's category if the category is among its siblings.
       slug: sibling.id === id ? slug : sibling.slug,
-    })),
-  ];
+    }),
+  );
+  const isAmongSiblings = siblings.some(sibling => sibling.id === id);
+  if (isAmongSiblings) {
+    return [...parents, ...siblings];
+  }
+  return [...parents, {name, id, slug, level, is_only_for_legal_entities}, ...siblings];
 };

@@ -35,12 +35,11 @@ const TEST_BENCH = Constants.domainNameTestben.replace('https://', '').split('.'
 const getServiceUrl = (name: string, serverUrl: string, services: readonly ServiceAddress[]) => {
   const production = Constants.serviceList.find(service => service.name === name)?.base_url ?? '';
   const serviceUrl = services.find(service => service.name === name)?.base_url?.trim();
-  if (serverUrl === AppConfig.baseUrl) {
-    return serviceUrl || production;
+  const isTestServer = serverUrl !== AppConfig.baseUrl;
+  if (isTestServer && (!serviceUrl || serviceUrl === production)) {
+    return production.replace(/^https?:\/\/[^/]+/, serverUrl);
   }
-  return serviceUrl && serviceUrl !== production
-    ? serviceUrl
-    : production.replace(/^https?:\/\/[^/]+/, serverUrl);
+  return serviceUrl || production;
 };
 
 /**

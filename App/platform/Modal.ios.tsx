@@ -48,8 +48,47 @@ export const delayModals = () => {
   pageTransition = delay(TimeDelay.delay800);
 };
 
-/** Modals that haven't closed completely. `waitForClosingModals` waits for them. */
+/** One token for each modal that hasn't closed completely. `waitForClosingModals` waits for them. */
 const closingModals = new Set<object>();
+
+/** Makes `waitForClosingModals` wait for a modal. Returns a function that ends this. */
+const addClosingModal = () => {
+  const token = {};
+  closingModals.add(token);
+  return () => void closingModals.delete(token);
+};
+
+/**
+ * Puts a visible modal into the queue. Returns true as soon as it may open. After it has closed, the
+ * next modal in the queue opens.
+ */
+const useModalTurn = (visible: boolean) => {
+  const queue = useContext(ModalQueueContext);
+  const [hasTurn, setHasTurn] = useState(false);
+  useLayoutEffect(() => {
+    if (!visible) {
+      return undefined;
+    }
+    let isStillVisible = true;
+    const openNext = queue.enter(async () => {
+      await pageTransition;
+      if (isStillVisible) {
+        setHasTurn(true);
+      }
+    });
+    return () => {
+      isStillVisible = false;
+      setHasTurn(false);
+      const endClosing = addClosingModal();
+      // Wait until iOS has closed the modal.
+      setTimeout(() => {
+        endClosing();
+        openNext();
+      }, RENDER_DELAY);
+    };
+  }, [visible, queue]);
+  return hasTurn;
+};
 
 /**
  * Modal over the current page. It doesn't use the native animation, because a modal that fades out
@@ -57,44 +96,14 @@ const closingModals = new Set<object>();
  */
 export const Modal = ({visible = true, isLeaving = false, children, ...props}: ModalProps) => {
   useCloseOnLink({...props, visible, isLeaving});
-  const modalQueue = useContext(ModalQueueContext);
-  const [innerQueue] = useState(createModalQueue);
-  const [isOpen, setIsOpen] = useState(false);
   // While the modal slides out, `waitForClosingModals` must wait for it.
-  useLayoutEffect(() => {
-    if (isLeaving) {
-      closingModals.add(innerQueue);
-      return () => void closingModals.delete(innerQueue);
-    }
-  }, [isLeaving, innerQueue]);
-  // Wait in the queue before opening. After the modal has closed, let the next one open.
-  useLayoutEffect(() => {
-    if (!visible) {
-      return undefined;
-    }
-    let isStillVisible = true;
-    const openNext = modalQueue.enter(async () => {
-      await pageTransition;
-      if (isStillVisible) {
-        setIsOpen(true);
-      }
-    });
-    return () => {
-      isStillVisible = false;
-      setIsOpen(false);
-      // Add a separate token to `closingModals`, because the effect above removes `innerQueue`
-      // before iOS has closed the modal.
-      const token = {};
-      closingModals.add(token);
-      setTimeout(() => {
-        closingModals.delete(token);
-        openNext();
-      }, RENDER_DELAY);
-    };
-  }, [visible, modalQueue]);
+  useLayoutEffect(() => (isLeaving ? addClosingModal() : undefined), [isLeaving]);
+  const hasTurn = useModalTurn(visible);
+  /** Queue of the modals that open over this one. */
+  const [innerQueue] = useState(createModalQueue);
 
   return (
-    <SystemModal {...props} animationType="none" visible={visible && isOpen}>
+    <SystemModal {...props} animationType="none" visible={visible && hasTurn}>
       <ModalQueueContext value={innerQueue}>
         {props.transparent && props.animationType === 'fade' ? (
           <Animated.View style={[styles.screen, FADE_IN]}>{children}</Animated.View>

@@ -1,4 +1,12 @@
-import {type Ref, useEffect, useEffectEvent, useImperativeHandle, useRef, useState} from 'react';
+import {
+  type Ref,
+  type RefObject,
+  useEffect,
+  useEffectEvent,
+  useImperativeHandle,
+  useRef,
+  useState,
+} from 'react';
 import {StyleSheet, View} from 'react-native';
 import type {WebPageHandle, WebPageProps} from './WebPage';
 
@@ -31,6 +39,32 @@ const useIsUnreachable = (address?: string) => {
   return isUnreachable;
 };
 
+/** Reloads the frame by setting its content again: HTML, or the URL of a page. */
+const reloadFrame = (frame: HTMLIFrameElement | null, isHtml: boolean) => {
+  if (frame && isHtml) {
+    frame.srcdoc = frame.srcdoc.slice();
+  } else if (frame) {
+    frame.src = frame.src.slice();
+  }
+};
+
+/** Calls `onMessage` when the page in the frame sends a message. */
+const useMessages = (
+  frame: RefObject<HTMLIFrameElement | null>,
+  onMessage: WebPageProps['onMessage'],
+) => {
+  const receive = useEffectEvent(({source, data}: MessageEvent) => {
+    if (source === frame.current?.contentWindow && typeof data === 'string') {
+      onMessage?.({nativeEvent: {data}} as Parameters<NonNullable<typeof onMessage>>[0]);
+    }
+  });
+  useEffect(() => {
+    const listener = (event: MessageEvent) => receive(event);
+    window.addEventListener('message', listener);
+    return () => window.removeEventListener('message', listener);
+  }, []);
+};
+
 /**
  * Web page in a frame. Browsers don't let the app read pages of other sites or run scripts in them.
  * The app can only exchange messages with a page that is given as HTML, and this page can't access
@@ -53,29 +87,9 @@ export const WebPage = (props: WebPageProps & {ref?: Ref<WebPageHandle>}) => {
     goBack: () => undefined,
     stopLoading: () => undefined,
     injectJavaScript: run,
-    reload: () => {
-      const {current} = frame;
-      // Setting the same content again reloads the frame.
-      if (current && isHtml) {
-        current.srcdoc = current.srcdoc.slice();
-      } else if (current) {
-        current.src = current.src.slice();
-      }
-    },
+    reload: () => reloadFrame(frame.current, isHtml),
   }));
-
-  const receive = useEffectEvent(({source: sender, data}: MessageEvent) => {
-    if (isHtml && sender === frame.current?.contentWindow && typeof data === 'string') {
-      props.onMessage?.({nativeEvent: {data}} as Parameters<
-        NonNullable<typeof props.onMessage>
-      >[0]);
-    }
-  });
-  useEffect(() => {
-    const listener = (event: MessageEvent) => receive(event);
-    window.addEventListener('message', listener);
-    return () => window.removeEventListener('message', listener);
-  }, []);
+  useMessages(frame, isHtml ? props.onMessage : undefined);
 
   return (
     <View style={[styles.box, style]} testID={testID}>

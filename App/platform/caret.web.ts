@@ -22,6 +22,17 @@ export const placeCaret: typeof placeNatively = (field, position) =>
     }
   });
 
+/** Moves the caret in front of the next digit, unless some text is selected. */
+const moveToNextDigit = (field: HTMLInputElement) => {
+  const {value, selectionStart: caret, selectionEnd} = field;
+  if (caret === null || caret !== selectionEnd) {
+    return;
+  }
+  const distance = value.slice(caret).search(/\d/);
+  const position = distance === -1 ? caret : caret + distance;
+  field.setSelectionRange(position, position);
+};
+
 /**
  * Handles two keys in masked fields. The Delete key removes the next digit and skips the mask's
  * other characters. Undo calls `undo`, because the browser can't undo text that the mask has
@@ -29,11 +40,8 @@ export const placeCaret: typeof placeNatively = (field, position) =>
  */
 export const handleMaskKeys: typeof guideNatively = undo => event => {
   const {key, code, ctrlKey, metaKey, shiftKey} = event.nativeEvent as unknown as KeyboardEvent;
-  const field = event.currentTarget as unknown as HTMLInputElement;
-  const {value, selectionStart, selectionEnd} = field;
-  if (key === 'Delete' && selectionStart !== null && selectionStart === selectionEnd) {
-    const position = selectionStart + Math.max(0, value.slice(selectionStart).search(/\d/));
-    field.setSelectionRange(position, position);
+  if (key === 'Delete') {
+    moveToNextDigit(event.currentTarget as unknown as HTMLInputElement);
   } else if (undo && code === 'KeyZ' && (ctrlKey || metaKey) && !shiftKey) {
     event.preventDefault();
     undo();

@@ -89,7 +89,8 @@ export const showInExternalTab = (address: string, fields?: object): boolean => 
   if (!url || url.protocol === 'javascript:') {
     return false;
   }
-  if (!tab || tab.closed || !isBlank) {
+  const hasPreparedTab = tab && !tab.closed && isBlank;
+  if (!hasPreparedTab) {
     openExternalTab();
   }
   if (!tab) {

@@ -13,17 +13,13 @@ const readIntent = (url: string): string[] | undefined => {
   if (address === undefined) {
     return undefined;
   }
-  const find = (field: string) =>
-    rest
-      .split(';')
-      .flatMap(part => (part.startsWith(`${field}=`) ? part.slice(field.length + 1) : []));
-  return [
-    ...find('scheme').map(scheme => `${scheme}:${address}`),
-    ...find('S.browser_fallback_url')
-      .map(decodeURIComponent)
-      .filter(page => /^https?:/i.test(page)),
-    ...find('package').map(name => `market://details?id=${name}`),
-  ];
+  const fields = rest.split(';');
+  const find = (name: string) =>
+    fields.filter(field => field.startsWith(`${name}=`)).map(field => field.slice(name.length + 1));
+  const appLinks = find('scheme').map(scheme => `${scheme}:${address}`);
+  const webPages = find('S.browser_fallback_url').map(decodeURIComponent);
+  const storePages = find('package').map(name => `market://details?id=${name}`);
+  return [...appLinks, ...webPages.filter(page => /^https?:/i.test(page)), ...storePages];
 };
 
 /**

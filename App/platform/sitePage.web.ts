@@ -8,6 +8,19 @@ const toBase = (address: string) => {
   return base.outerHTML;
 };
 
+/** Returns the page's HTML, or its URL if the site doesn't let the app read the page. */
+const loadPage = async (address: string, signal: AbortSignal) => {
+  try {
+    const response = await fetch(address, {signal});
+    if (response.ok) {
+      return {html: toBase(response.url) + (await response.text())};
+    }
+  } catch {
+    // The frame can still show the page.
+  }
+  return {uri: address};
+};
+
 /**
  * Loads the page as HTML if the site allows it, because browsers only let the app exchange messages
  * with such a page. Otherwise, returns the URL. Returns undefined while an attempt is loading.
@@ -20,13 +33,13 @@ export const useSitePage: typeof useNativePage = (source, attempt) => {
       return;
     }
     const request = new AbortController();
-    const read = async () => {
-      const response = await fetch(address, {signal: request.signal});
-      return response.ok ? {html: toBase(response.url) + (await response.text())} : undefined;
+    const load = async () => {
+      const loaded = await loadPage(address, request.signal);
+      if (!request.signal.aborted) {
+        setPage({source: loaded, attempt});
+      }
     };
-    read()
-      .catch(() => undefined)
-      .then(found => request.signal.aborted || setPage({source: found ?? {uri: address}, attempt}));
+    load();
     return () => request.abort();
   }, [address, attempt]);
   if (!address) {

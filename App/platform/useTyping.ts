@@ -10,48 +10,66 @@ const isLetterOrDigit = (char = '') => /[\p{L}\d]/u.test(char);
  */
 const countLastSigns = (text: string) => text.length - text.replace(/[^\p{L}\d]+$/u, '').length;
 
+/** Returns the position in the text that is followed by the last `count` letters and digits. */
+const findLastLetters = (text: string, count: number) => {
+  let position = text.length;
+  let found = 0;
+  while (found < count && position > 0) {
+    position -= 1;
+    if (isLetterOrDigit(text[position])) {
+      found += 1;
+    }
+  }
+  return position;
+};
+
 /**
  * Returns the position of the caret after the app has reformatted the typed text. The same letters
  * and digits follow the caret as before. It stays in front of characters that the app has added
- * there, such as a bracket.
+ * there, such as the hyphen when "15|03" becomes "15|-03".
  */
 export const findCaret = (typed: string, caret: number, formatted: string): number => {
-  // Go back from the end until the same letters and digits follow.
-  let remaining = [...typed.slice(caret)].filter(isLetterOrDigit).length;
-  let position = formatted.length;
-  while (remaining > 0 && position > 0) {
-    position -= 1;
-    remaining -= Number(isLetterOrDigit(formatted[position]));
-  }
-  // Then move in front of the characters that the app has added there.
-  const addedSigns =
-    countLastSigns(formatted.slice(0, position)) - countLastSigns(typed.slice(0, caret));
-  return position - Math.max(0, addedSigns);
+  const lettersAfterCaret = [...typed.slice(caret)].filter(isLetterOrDigit).length;
+  const position = findLastLetters(formatted, lettersAfterCaret);
+  const signsBeforeCaret = countLastSigns(typed.slice(0, caret));
+  const signsBeforePosition = countLastSigns(formatted.slice(0, position));
+  const addedSigns = Math.max(0, signsBeforePosition - signsBeforeCaret);
+  return position - addedSigns;
 };
 
 const NUMBERS: TextInputProps['keyboardType'][] = ['number-pad', 'numeric', 'decimal-pad'];
 
+const isNumberField = (keyboardType: TextInputProps['keyboardType']) =>
+  NUMBERS.includes(keyboardType);
+
 /**
- * Removes spaces from a number. If a pasted text is too long, keeps only the digits of its first
- * number, and the kopecks of a sum: "Итого: 15 300,50 руб." becomes "15300,50". Returns undefined
- * if there is no room for another typed digit.
+ * Returns the digits of the first number in a text, and the kopecks of a sum: "Итого: 15 300,50
+ * руб." becomes "15300,50".
+ */
+const extractNumber = (text: string): string => {
+  const [fromFirstDigit = ''] = /\d.*/s.exec(text) ?? [];
+  const [untilNextLetter = ''] = fromFirstDigit.split(/\p{L}/u);
+  return untilNextLetter
+    .replace(/(\d{3})\/.*/s, '$1') // A slash ends a long number, but is part of a date.
+    .replace(/(?![.,]\d{1,2}\D*$)\D/g, ''); // Keep digits and the separator before kopecks.
+};
+
+/**
+ * Removes spaces from a number. If a pasted text is too long, keeps only its first number. Returns
+ * undefined if there is no room for another typed digit.
  */
 export const fitNumber = (typed: string, before: string, maxLength: number): string | undefined => {
-  const isTyped = typed.length === before.length + 1;
-  if (isTyped || typed.length <= maxLength) {
-    const spaceless = typed.replace(/\s/g, '');
-    return spaceless.length > maxLength ? undefined : spaceless;
+  const isPasted = typed.length !== before.length + 1;
+  if (isPasted && typed.length > maxLength) {
+    return extractNumber(typed).slice(0, maxLength);
   }
-  // Take the first number in the text, up to the next letter.
-  const [number = ''] = (/\d.*/s.exec(typed)?.[0] ?? '').split(/\p{L}/u);
-  return number
-    .replace(/(\d{3})\/.*/s, '$1') // A slash ends a long number, but is part of a date.
-    .replace(/(?![.,]\d{1,2}\D*$)\D/g, '') // Keep digits and the separator before kopecks.
-    .slice(0, maxLength);
+  const spaceless = typed.replace(/\s/g, '');
+  return spaceless.length > maxLength ? undefined : spaceless;
 };
 
 const joinWords = (text: string) => text.trim().replace(/\s+/g, ' ');
 
+/** The user's last change of the text. */
 type Edit = {
   field: TextInput;
   text: string;
@@ -61,18 +79,28 @@ type Edit = {
 };
 
 /**
- * Keeps the caret in place if a field's owner changes the typed text, for example its spaces. Extra
- * spaces within the text stay until the user types another word there.
+ * Whether extra spaces stay after the user has changed the text from `before` to `text`.
+ * `wereKept` says whether the field already shows some.
  */
-export const useTyping = (props: TextInputProps) => {
-  const {value, maxLength, onChange, onChangeText, onBlur} = props;
-  const [edit, setEdit] = useState<Edit>();
-  const isNumber = NUMBERS.includes(props.keyboardType);
-  // Show the typed text instead of `value` while they differ only in their spaces.
-  const keepsTypedSpaces =
-    !isNumber && !!value && !!edit?.keepsSpaces && joinWords(edit.text) === joinWords(value);
-  const shown = keepsTypedSpaces ? edit.text : value;
+const shouldKeepSpaces = (
+  {text, caret}: Pick<Edit, 'text' | 'caret'>,
+  before: string,
+  wereKept: boolean,
+) => {
+  const isInsideText = caret !== undefined && caret < text.length;
+  const hasDeleted = text.length < before.length;
+  if (isInsideText || hasDeleted) {
+    return true;
+  }
+  // Remove an extra space at the end at once. Later, the keyboard may be composing the next word,
+  // and then the text must not change. For the same reason, extra spaces elsewhere stay while the
+  // user types at the end.
+  const endsWithSpace = /\s$/.test(text);
+  return wereKept && !endsWithSpace;
+};
 
+/** Keeps the caret at the same letter if the field shows another text than the user has typed. */
+const useStableCaret = (edit: Edit | undefined, shown: string | undefined) => {
   const updateCaret = useEffectEvent(() => {
     if (edit?.caret !== undefined && shown !== undefined && shown !== edit.text) {
       placeCaret(edit.field, findCaret(edit.text, edit.caret, shown));
@@ -80,6 +108,33 @@ export const useTyping = (props: TextInputProps) => {
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: once after each edit
   useLayoutEffect(() => updateCaret(), [edit]);
+};
+
+/** Returns the maximum length that the device enforces while the field shows the given text. */
+const getDeviceLimit = ({keyboardType, maxLength}: TextInputProps, shown?: string) => {
+  // `fitNumber` limits the digits of number fields. Decimal fields limit all characters, because a
+  // pasted weight such as "1.500 кг" would lose its point otherwise.
+  if (isNumberField(keyboardType) && keyboardType !== 'decimal-pad') {
+    return undefined;
+  }
+  // If a text is already too long, iOS wouldn't even let the user delete a letter, and Android
+  // would hide its end.
+  return maxLength && Math.max(maxLength, shown?.length ?? 0);
+};
+
+/**
+ * Keeps the caret in place if a field's owner changes the typed text, for example its spaces. Extra
+ * spaces within the text stay until the user types another word there.
+ */
+export const useTyping = (props: TextInputProps) => {
+  const {value, maxLength, onChange, onChangeText, onBlur} = props;
+  const [edit, setEdit] = useState<Edit>();
+  const isNumber = isNumberField(props.keyboardType);
+  // Show the typed text instead of `value` while they differ only in their spaces.
+  const keepsTypedSpaces =
+    !isNumber && !!value && !!edit?.keepsSpaces && joinWords(edit.text) === joinWords(value);
+  const shown = keepsTypedSpaces ? edit.text : value;
+  useStableCaret(edit, shown);
 
   const changeNumber = (text: string) => {
     // The device may report the next character before it learns that the last one was rejected.
@@ -89,31 +144,16 @@ export const useTyping = (props: TextInputProps) => {
       onChangeText?.(number);
     }
   };
-  // If a text is already too long, iOS wouldn't even let the user delete a letter, and Android
-  // would hide its end.
-  const textLimit = maxLength && Math.max(maxLength, shown?.length ?? 0);
   return {
     value: shown,
-    // Number fields limit only the digits. Decimal fields limit all characters, because a pasted
-    // weight such as "1.500 кг" would lose its point otherwise.
-    maxLength: isNumber && props.keyboardType !== 'decimal-pad' ? undefined : textLimit,
+    maxLength: getDeviceLimit(props, shown),
     onChangeText: isNumber ? changeNumber : onChangeText,
     onChange: (event => {
       const {text} = event.nativeEvent;
       const before = shown ?? '';
       const caret = readCaret(event, before);
-      const isInsideText = caret !== undefined && caret < text.length;
-      const hasDeleted = text.length < before.length;
-      const endsWithSpace = /\s$/.test(text);
-      setEdit({
-        field: event.currentTarget as unknown as TextInput,
-        text,
-        caret,
-        // Remove an extra space at the end at once. Later, the keyboard may be composing the next
-        // word, and then the text must not change. For the same reason, extra spaces elsewhere stay
-        // while the user types at the end.
-        keepsSpaces: isInsideText || hasDeleted || (keepsTypedSpaces && !endsWithSpace),
-      });
+      const keepsSpaces = shouldKeepSpaces({text, caret}, before, keepsTypedSpaces);
+      setEdit({field: event.currentTarget as unknown as TextInput, text, caret, keepsSpaces});
       onChange?.(event);
     }) satisfies TextInputProps['onChange'],
     onBlur: (event => {

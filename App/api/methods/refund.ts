@@ -1,6 +1,6 @@
 import type {RefundForm} from 'App/api/records/refund';
 import {type ApiRequest, del, type FormFields, get, path, post, put, upload} from 'App/api/request';
-import {isRecord} from 'App/helpers/server/coerce';
+import {type Fields, isRecord} from 'App/helpers/server/coerce';
 
 type RefundResponse = {id?: number; need_confirmation?: boolean; bank_detail?: unknown};
 
@@ -8,14 +8,19 @@ type RefundResponse = {id?: number; need_confirmation?: boolean; bank_detail?: u
  * Names the form fields as the server expects: `bank_detail[<key>]`, or
  * `bank_detail[<key>][<field>]` for nested objects.
  */
-const toBankParts = (details: RefundForm['bank_detail'] = {}): FormFields =>
-  Object.fromEntries(
-    Object.entries(details).flatMap(([key, value]) =>
-      isRecord(value)
-        ? Object.entries(value).map(([field, text]) => [`bank_detail[${key}][${field}]`, text])
-        : [[`bank_detail[${key}]`, value]],
-    ),
-  );
+const toBankParts = (details: RefundForm['bank_detail'] = {}): FormFields => {
+  const parts: Fields = {};
+  for (const [key, value] of Object.entries(details)) {
+    if (!isRecord(value)) {
+      parts[`bank_detail[${key}]`] = value;
+      continue;
+    }
+    for (const [field, text] of Object.entries(value)) {
+      parts[`bank_detail[${key}][${field}]`] = text;
+    }
+  }
+  return parts as FormFields;
+};
 
 /** Refunds to the buyer's bank account. */
 export const refundMethods = {

@@ -55,27 +55,51 @@ const toPhoto = (asset: ImagePickerAsset): PickedPhoto => ({
 });
 
 /**
- * Offers a photo from an earlier run. Android may close the app while the camera is open, and keeps
- * the photo for the next run.
+ * Returns the photos that Android has kept from an earlier run. It may close the app while the
+ * camera is open.
  */
-const offerEarlierPhotos = async (): Promise<PickedPhoto[] | undefined> => {
-  const result =
-    Platform.OS === 'android' && (await getPendingResultAsync().catch(() => undefined));
-  const photos = result && 'assets' in result ? result.assets?.map(toPhoto) : undefined;
-  return (
-    photos &&
-    new Promise(resolve =>
-      getDialogAction(
-        'Добавить последнее фото?',
-        'Приложение закрылось, пока вы снимали, но фото сохранилось.',
-        [
-          {text: 'Нет', style: 'cancel', onPress: () => resolve(undefined)},
-          {text: 'Добавить', onPress: () => resolve(photos)},
-        ],
-        {onDismiss: () => resolve(undefined)},
-      ),
-    )
+const getEarlierPhotos = async (): Promise<PickedPhoto[] | undefined> => {
+  if (Platform.OS !== 'android') {
+    return undefined;
+  }
+  const result = await getPendingResultAsync().catch(() => undefined);
+  return result && 'assets' in result ? result.assets?.map(toPhoto) : undefined;
+};
+
+/** Asks the user whether to add the photos from an earlier run. */
+const confirmEarlierPhotos = () =>
+  new Promise<boolean>(resolve =>
+    getDialogAction(
+      'Добавить последнее фото?',
+      'Приложение закрылось, пока вы снимали, но фото сохранилось.',
+      [
+        {text: 'Нет', style: 'cancel', onPress: () => resolve(false)},
+        {text: 'Добавить', onPress: () => resolve(true)},
+      ],
+      {onDismiss: () => resolve(false)},
+    ),
   );
+
+/** Opens the camera, or the user's photos. */
+const openPicker = (
+  source: PhotoSource,
+  {limit, withVideos}: {limit: number; withVideos?: boolean},
+) => {
+  const options: ImagePickerOptions = {
+    mediaTypes: withVideos ? ['images', 'videos'] : 'images',
+    // Download older videos that iOS keeps only in iCloud. Otherwise, a single such video would
+    // make the picker fail for all chosen files.
+    shouldDownloadFromNetwork: true,
+  };
+  if (source === 'camera') {
+    return launchCameraAsync(options);
+  }
+  return launchImageLibraryAsync({
+    ...options,
+    allowsMultipleSelection: limit > 1,
+    selectionLimit: limit,
+    orderedSelection: true,
+  });
 };
 
 /** Lets the user take or choose photos. Returns undefined if they cancel. */
@@ -84,28 +108,15 @@ export const pickPhotos = async (
   {limit = 1, withVideos}: Pick<PhotoOptions, 'limit' | 'withVideos'>,
 ): Promise<PickedPhoto[] | undefined> => {
   await waitForClosingModals();
-  const earlierPhotos = await offerEarlierPhotos();
-  if (earlierPhotos) {
+  const earlierPhotos = await getEarlierPhotos();
+  if (earlierPhotos && (await confirmEarlierPhotos())) {
     return earlierPhotos.slice(0, limit);
   }
-  const options: ImagePickerOptions = {
-    mediaTypes: withVideos ? ['images', 'videos'] : 'images',
-    // Download older videos that iOS keeps only in iCloud. Otherwise, a single such video would
-    // make the picker fail for all chosen files.
-    shouldDownloadFromNetwork: true,
-  };
   if (source === 'camera' && !(await requestCameraPermissionsAsync()).granted) {
     throw new PermissionError('No access to the camera');
   }
   try {
-    const {assets} = await (source === 'camera'
-      ? launchCameraAsync(options)
-      : launchImageLibraryAsync({
-          ...options,
-          allowsMultipleSelection: limit > 1,
-          selectionLimit: limit,
-          orderedSelection: true,
-        }));
+    const {assets} = await openPicker(source, {limit, withVideos});
     if (assets && Platform.OS === 'ios') {
       // Wait until the picker, which returns the photos early, has closed. Until then, iOS shows
       // nothing else over the page.
@@ -186,11 +197,16 @@ export const isSendable = async (
   maxBytes = Number.POSITIVE_INFINITY,
 ): Promise<boolean> => {
   const start = await readStart(uri ?? '', START_LENGTH);
-  // Don't rely on `size` to find empty files, because Android doesn't always know it. Accept files
-  // that can't be read.
-  const hasValidStart =
-    !start ||
-    (start.length > 0 &&
-      (!type?.startsWith('image/') || IMAGE_START.test(String.fromCharCode(...start))));
-  return hasValidStart && size <= maxBytes;
+  if (size > maxBytes) {
+    return false;
+  }
+  if (!start) {
+    // Accept files that can't be read.
+    return true;
+  }
+  if (start.length === 0) {
+    // Don't rely on `size` to find empty files, because Android doesn't always know it.
+    return false;
+  }
+  return !type?.startsWith('image/') || IMAGE_START.test(String.fromCharCode(...start));
 };

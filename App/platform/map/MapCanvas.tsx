@@ -11,7 +11,8 @@ import {
   type LngLat,
   type PressEventWithFeatures,
 } from '@maplibre/maplibre-react-native';
-import {useEffect, useImperativeHandle, useRef, useState} from 'react';
+import {uniq} from 'es-toolkit/array/uniq';
+import {type RefObject, useEffect, useImperativeHandle, useRef, useState} from 'react';
 import {type NativeSyntheticEvent, StyleSheet} from 'react-native';
 import {
   HIT_SLOP,
@@ -26,6 +27,7 @@ import {
   createMarkerLayers,
   getClusterZoom,
   type LatLon,
+  type Marker,
   toChosenFeatures,
   toFeatures,
   toLibraryZoom,
@@ -46,23 +48,16 @@ const toView = ({lat, lon}: LatLon, zoom?: number): MapView => ({
 });
 
 /**
- * Map with markers and the user's position. Pressing a cluster of markers zooms in. The handle in
- * `ref` moves the map to a place and back.
+ * Moves the map to its target view, which starts with the one in the props. `setTargetView` changes
+ * it.
  */
-export const MapCanvas = ({ref, ...props}: MapCanvasProps) => {
-  const {start, markers = NO_MARKERS, chosen, position, coveredHeight = 0} = props;
+const useCamera = (props: MapCanvasProps, isReady: boolean) => {
+  const {start, startZoom, coveredHeight = 0} = props;
   const camera = useRef<CameraRef>(null);
-  const source = useRef<GeoJSONSourceRef>(null);
-  const style = useBaseMap(props);
-  const [isReady, setIsReady] = useState(false);
-
   const [initialView] = useState({
-    ...toView(start, props.startZoom ?? REGION_ZOOM),
+    ...toView(start, startZoom ?? REGION_ZOOM),
     padding: {bottom: coveredHeight},
   });
-  /** The view in which the map last stopped. */
-  const currentView = useRef<MapView>(initialView);
-  const previousView = useRef<MapView>(undefined);
   /** The view to which the app moves the map. Undefined after the user has moved the map. */
   const [targetView, setTargetView] = useState<MapView | undefined>(initialView);
   // Android ignores moves before the base map has loaded. Also move again if `coveredHeight`
@@ -72,7 +67,19 @@ export const MapCanvas = ({ref, ...props}: MapCanvasProps) => {
       camera.current?.easeTo({...targetView, padding: {bottom: coveredHeight}, duration: MOVE_MS});
     }
   }, [isReady, targetView, coveredHeight]);
+  return {camera, initialView, setTargetView};
+};
 
+/**
+ * Lets the owner of `ref` move the map to a place and back. Returns a function that forgets the view
+ * to go back to.
+ */
+const useMapHandle = (
+  ref: MapCanvasProps['ref'],
+  currentView: RefObject<MapView>,
+  setTargetView: (view: MapView) => void,
+) => {
+  const previousView = useRef<MapView>(undefined);
   const moveTo: MapHandle['moveTo'] = (place, zoom) => {
     // Keep the view before the first move, so that `moveBack` returns to it even after several
     // moves.
@@ -86,9 +93,33 @@ export const MapCanvas = ({ref, ...props}: MapCanvasProps) => {
     }
   };
   useImperativeHandle(ref, () => ({moveTo, moveBack}));
+  return () => {
+    previousView.current = undefined;
+  };
+};
+
+/** Returns the images of the markers by their URL, as the library expects them. */
+const toImages = (markers: readonly Marker[]) => {
+  const urls = uniq(markers.flatMap(({picture}) => picture ?? []));
+  return Object.fromEntries(urls.map(uri => [uri, {source: {uri, scale: PICTURE_SCALE}}]));
+};
+
+/**
+ * Map with markers and the user's position. Pressing a cluster of markers zooms in. The handle in
+ * `ref` moves the map to a place and back.
+ */
+export const MapCanvas = ({ref, ...props}: MapCanvasProps) => {
+  const {markers = NO_MARKERS, chosen, position} = props;
+  const source = useRef<GeoJSONSourceRef>(null);
+  const style = useBaseMap(props);
+  const [isReady, setIsReady] = useState(false);
+  const {camera, initialView, setTargetView} = useCamera(props, isReady);
+  /** The view in which the map last stopped. */
+  const currentView = useRef<MapView>(initialView);
+  const forgetPreviousView = useMapHandle(ref, currentView, setTargetView);
 
   const handleUserMove = () => {
-    previousView.current = undefined;
+    forgetPreviousView();
     setTargetView(undefined);
     props.onMove?.();
   };
@@ -109,10 +140,6 @@ export const MapCanvas = ({ref, ...props}: MapCanvasProps) => {
     }
   };
 
-  const addresses = new Set(markers.flatMap(({picture}) => picture ?? []));
-  const pictures = Object.fromEntries(
-    [...addresses].map(uri => [uri, {source: {uri, scale: PICTURE_SCALE}}]),
-  );
   const layers = createMarkerLayers(props.isDarkMode);
   const renderLayers = (name: string) =>
     layers.filter(layer => layer.source === name).map(layer => <Layer key={layer.id} {...layer} />);
@@ -141,7 +168,7 @@ export const MapCanvas = ({ref, ...props}: MapCanvasProps) => {
         onDidFailLoadingMap={props.onFail}
       >
         <Camera ref={camera} initialViewState={initialView} />
-        <Images images={{...PICTURES, ...pictures}} />
+        <Images images={{...PICTURES, ...toImages(markers)}} />
         <GeoJSONSource
           ref={source}
           id="markers"

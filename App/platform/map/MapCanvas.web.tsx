@@ -22,6 +22,7 @@ import {loadPicture} from './loadPicture';
 import type {MapCanvas as NativeMapCanvas} from './MapCanvas';
 import {
   HIT_SLOP,
+  type MapCanvasProps,
   type MapHandle,
   type MapProps,
   MOVE_MS,
@@ -115,43 +116,33 @@ const createMap = (
   return created;
 };
 
-/** Moves the map, so that its target is in the middle of the part that no sheet covers. */
+/**
+ * Returns the coordinates in the middle of the part that no sheet covers. Calculates them from the
+ * map's centre, because the map's element has no size while another page is open on top.
+ */
+const findMiddle = (map: LibraryMap, coveredHeight: number) => {
+  const {x, y} = map.project(map.getCenter());
+  return map.unproject([x, y - coveredHeight / 2]);
+};
+
+/**
+ * Returns functions that move the map, so that its target is in the middle of the part that no sheet
+ * covers. Moves the map again when `coveredHeight` changes.
+ */
 const useCamera = (map: LibraryMap | undefined, coveredHeight: number) => {
-  /** The view that `moveBack` returns to, if there is one. */
-  const previousView = useRef<EaseToOptions>(undefined);
   /**
    * Target of the current movement. If a new movement sets only some of these values, the others
    * stay.
    */
   const movement = useRef<EaseToOptions>({});
-
-  /**
-   * Returns the coordinates in the middle of the part that no sheet covers. Calculates them from
-   * the map's centre, because the map's element has no size while another page is open on top.
-   */
-  const findMiddle = (target: LibraryMap, covered = coveredHeight) => {
-    const {x, y} = target.project(target.getCenter());
-    return target.unproject([x, y - covered / 2]);
-  };
   const ease = (change: EaseToOptions) => {
     movement.current = {...movement.current, ...change, offset: [0, -coveredHeight / 2]};
     // Always pass the same `easeId`. Otherwise, the interrupted movement would fire `moveend`,
     // which clears the new target.
     map?.easeTo({...movement.current, duration: MOVE_MS, easeId: 'own'});
   };
-  const moveTo: MapHandle['moveTo'] = ({lat, lon}, zoom) => {
-    if (map) {
-      // Keep the view before the first move, so that `moveBack` returns to it even after several
-      // moves.
-      previousView.current = previousView.current ?? {center: findMiddle(map), zoom: map.getZoom()};
-      ease({center: [lon, lat], zoom: zoom === undefined ? map.getZoom() : toLibraryZoom(zoom)});
-    }
-  };
-  const moveBack = () => {
-    if (previousView.current) {
-      ease(previousView.current);
-      previousView.current = undefined;
-    }
+  const endMovement = () => {
+    movement.current = {};
   };
 
   const lastCovered = useRef(coveredHeight);
@@ -170,18 +161,90 @@ const useCamera = (map: LibraryMap | undefined, coveredHeight: number) => {
     }
   }, [map, coveredHeight]);
 
-  return {
-    findMiddle,
-    ease,
-    moveTo,
-    moveBack,
-    forgetPreviousView: () => {
-      previousView.current = undefined;
-    },
-    endMovement: () => {
-      movement.current = {};
-    },
+  return {ease, endMovement};
+};
+
+/**
+ * Lets the owner of `ref` move the map to a place and back. Returns a function that forgets the view
+ * to go back to.
+ */
+const useMapHandle = (
+  ref: MapProps['ref'],
+  map: LibraryMap | undefined,
+  coveredHeight: number,
+  ease: (change: EaseToOptions) => void,
+) => {
+  /** The view that `moveBack` returns to, if there is one. */
+  const previousView = useRef<EaseToOptions>(undefined);
+  const moveTo: MapHandle['moveTo'] = ({lat, lon}, zoom) => {
+    if (map) {
+      // Keep the view before the first move, so that `moveBack` returns to it even after several
+      // moves.
+      previousView.current = previousView.current ?? {
+        center: findMiddle(map, coveredHeight),
+        zoom: map.getZoom(),
+      };
+      ease({center: [lon, lat], zoom: zoom === undefined ? map.getZoom() : toLibraryZoom(zoom)});
+    }
   };
+  const moveBack = () => {
+    if (previousView.current) {
+      ease(previousView.current);
+      previousView.current = undefined;
+    }
+  };
+  useImperativeHandle(ref, () => ({moveTo, moveBack}));
+  return () => {
+    previousView.current = undefined;
+  };
+};
+
+/** Adds the markers and the user's position to a map whose base map has loaded. */
+const addMarkers = (
+  map: LibraryMap,
+  {markers = NO_MARKERS, chosen, position, isDarkMode}: MapCanvasProps,
+) => {
+  map.addSource('markers', {type: 'geojson', data: toFeatures(markers), ...CLUSTERS});
+  map.addSource('position', {type: 'geojson', data: toPositionFeatures(position)});
+  map.addSource('chosen', {type: 'geojson', data: toChosenFeatures(markers, chosen)});
+  for (const layer of createMarkerLayers(isDarkMode)) {
+    map.addLayer(layer);
+  }
+};
+
+/** Returns the marker or cluster at a pressed point, or close to it. */
+const findPressed = (map: LibraryMap, {x, y}: MapMouseEvent['point']) => {
+  const area: [[number, number], [number, number]] = [
+    [x - HIT_SLOP, y - HIT_SLOP],
+    [x + HIT_SLOP, y + HIT_SLOP],
+  ];
+  const [found] = map.queryRenderedFeatures(area, {layers: PRESSABLE});
+  return found;
+};
+
+/** Passes the base map, and later changes of the props, to an existing map. */
+const useMapUpdates = (
+  map: LibraryMap | undefined,
+  style: ReturnType<typeof useBaseMap>,
+  {markers = NO_MARKERS, chosen, position, isFixed}: MapProps,
+) => {
+  useEffect(() => {
+    if (style) {
+      map?.setStyle(style, {diff: false});
+    }
+  }, [map, style]);
+  useEffect(() => {
+    map?.getSource<GeoJSONSource>('markers')?.setData(toFeatures(markers));
+  }, [map, markers]);
+  useEffect(() => {
+    map?.getSource<GeoJSONSource>('position')?.setData(toPositionFeatures(position));
+  }, [map, position]);
+  useEffect(() => {
+    map?.getSource<GeoJSONSource>('chosen')?.setData(toChosenFeatures(markers, chosen));
+  }, [map, markers, chosen]);
+  useEffect(() => {
+    map?.dragPan[isFixed ? 'disable' : 'enable']();
+  }, [map, isFixed]);
 };
 
 /**
@@ -189,27 +252,22 @@ const useCamera = (map: LibraryMap | undefined, coveredHeight: number) => {
  * it. Pressing a cluster of markers zooms in.
  */
 export const MapCanvas: typeof NativeMapCanvas = ({ref, ...props}) => {
-  const {markers = NO_MARKERS, chosen, position, isDarkMode, coveredHeight = 0} = props;
+  const {coveredHeight = 0} = props;
   const frame = useRef<View>(null);
   const [map, setMap] = useState<LibraryMap>();
   const style = useBaseMap(props, startWorker);
-  const camera = useCamera(map, coveredHeight);
-  const {moveTo, moveBack} = camera;
-  useImperativeHandle(ref, () => ({moveTo, moveBack}));
+  const {ease, endMovement} = useCamera(map, coveredHeight);
+  const forgetPreviousView = useMapHandle(ref, map, coveredHeight, ease);
 
-  const press = useEffectEvent(async ({target, point: {x, y}, lngLat}: MapMouseEvent) => {
-    const pressedArea: [[number, number], [number, number]] = [
-      [x - HIT_SLOP, y - HIT_SLOP],
-      [x + HIT_SLOP, y + HIT_SLOP],
-    ];
-    const [found] = target.queryRenderedFeatures(pressedArea, {layers: PRESSABLE});
+  const press = useEffectEvent(async ({target, point, lngLat}: MapMouseEvent) => {
+    const found = findPressed(target, point);
     const {cluster_id: cluster, id} = found?.properties ?? {};
     if (cluster !== undefined && found?.geometry.type === 'Point') {
       const [lon = 0, lat = 0] = found.geometry.coordinates;
       const source = target.getSource<GeoJSONSource>('markers');
       const zoom = await source?.getClusterExpansionZoom(cluster);
       props.onMove?.();
-      camera.ease({center: [lon, lat], zoom: getClusterZoom(target.getZoom(), zoom)});
+      ease({center: [lon, lat], zoom: getClusterZoom(target.getZoom(), zoom)});
     } else if (id !== undefined) {
       props.onPressMarker?.(id);
     } else {
@@ -219,22 +277,17 @@ export const MapCanvas: typeof NativeMapCanvas = ({ref, ...props}) => {
   const handleMoveStart = useEffectEvent(({originalEvent}: {originalEvent?: unknown}) => {
     // Moves by the app have no original event.
     if (originalEvent) {
-      camera.forgetPreviousView();
+      forgetPreviousView();
       props.onMove?.();
     }
   });
   const handleMoveEnd = useEffectEvent((target: LibraryMap) => {
-    camera.endMovement();
-    const {lat, lng: lon} = camera.findMiddle(target);
+    endMovement();
+    const {lat, lng: lon} = findMiddle(target, coveredHeight);
     props.onMoveEnd?.({lat, lon});
   });
-  const addMarkers = useEffectEvent((target: LibraryMap) => {
-    target.addSource('markers', {type: 'geojson', data: toFeatures(markers), ...CLUSTERS});
-    target.addSource('position', {type: 'geojson', data: toPositionFeatures(position)});
-    target.addSource('chosen', {type: 'geojson', data: toChosenFeatures(markers, chosen)});
-    for (const layer of createMarkerLayers(isDarkMode)) {
-      target.addLayer(layer);
-    }
+  const handleStyleLoad = useEffectEvent((target: LibraryMap) => {
+    addMarkers(target, props);
     props.onReady();
   });
   const fail = useEffectEvent(() => props.onFail());
@@ -252,7 +305,7 @@ export const MapCanvas: typeof NativeMapCanvas = ({ref, ...props}) => {
     let hasStyle = false;
     created.on('style.load', () => {
       hasStyle = true;
-      addMarkers(created);
+      handleStyleLoad(created);
     });
     // Later errors, such as a missing tile, leave the map usable.
     created.on('error', () => hasStyle || fail());
@@ -262,25 +315,7 @@ export const MapCanvas: typeof NativeMapCanvas = ({ref, ...props}) => {
     setMap(created);
     return () => created.remove();
   }, []);
-
-  // Pass changes to the existing map.
-  useEffect(() => {
-    if (style) {
-      map?.setStyle(style, {diff: false});
-    }
-  }, [map, style]);
-  useEffect(() => {
-    map?.getSource<GeoJSONSource>('markers')?.setData(toFeatures(markers));
-  }, [map, markers]);
-  useEffect(() => {
-    map?.getSource<GeoJSONSource>('position')?.setData(toPositionFeatures(position));
-  }, [map, position]);
-  useEffect(() => {
-    map?.getSource<GeoJSONSource>('chosen')?.setData(toChosenFeatures(markers, chosen));
-  }, [map, markers, chosen]);
-  useEffect(() => {
-    map?.dragPan[props.isFixed ? 'disable' : 'enable']();
-  }, [map, props.isFixed]);
+  useMapUpdates(map, style, props);
 
   return (
     <>

@@ -14,6 +14,14 @@ const Tint = ({id, color}: {id: string; color: string}) => (
   </svg>
 );
 
+/** Fades in an image that has loaded, if `transition` contains a duration. */
+const fadeIn = (image: HTMLImageElement, transition: PictureProps['transition']) => {
+  const duration = typeof transition === 'object' ? transition?.duration : transition;
+  if (duration) {
+    image.animate({opacity: [0, 1]}, duration);
+  }
+};
+
 /**
  * Browser image in a box that gets its size only from the style, as on a phone. `cachePolicy` has
  * no effect, because the server decides how long browsers cache an image.
@@ -61,10 +69,7 @@ export const Picture = (props: PictureProps & {ref?: Ref<HTMLElement>}) => {
       }}
       onLoad={({currentTarget}) => {
         const {currentSrc: url, naturalWidth: width, naturalHeight: height} = currentTarget;
-        const duration = typeof transition === 'object' ? transition?.duration : transition;
-        if (duration) {
-          currentTarget.animate({opacity: [0, 1]}, duration);
-        }
+        fadeIn(currentTarget, transition);
         props.onLoad?.({cacheType: 'none', source: {url, width, height, mediaType: null}});
         props.onLoadEnd?.();
       }}

@@ -42,7 +42,9 @@ const focusNearest = ({x, y, width, height}: DOMRect) => {
 
 /** If nothing has the focus, returns it to the last focused element or to the nearest button. */
 const recoverFocus = () => {
-  if (!lastFocused || document.activeElement !== document.body || getPage() !== page) {
+  const hasFocus = document.activeElement !== document.body;
+  const isOtherPage = getPage() !== page;
+  if (!lastFocused || hasFocus || isOtherPage) {
     return;
   }
   const {element, box} = lastFocused;

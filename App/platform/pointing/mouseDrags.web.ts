@@ -4,14 +4,21 @@ import {ignoreNextClick} from './ignoreNextClick.web';
 /** Shorter movements count as a press. In pixels. */
 const DRAG_DISTANCE = 10;
 
+/** Returns the row that a press can drag. Text fields need the mouse to select text. */
+const findRow = ({pointerType, button, target}: PointerEvent) => {
+  const isLeftMouseButton = pointerType === 'mouse' && button === 0;
+  const element = target as Element;
+  if (!isLeftMouseButton || element.matches('input, textarea')) {
+    return undefined;
+  }
+  return findScrollParent(element, 'X');
+};
+
 /**
  * Lets the mouse drag content that scrolls horizontally. Browsers only allow this with a finger.
  */
 const followMouse = (press: PointerEvent) => {
-  const target = press.target as Element;
-  const canDrag = press.pointerType === 'mouse' && press.button === 0;
-  const row =
-    canDrag && !target.matches('input, textarea') ? findScrollParent(target, 'X') : undefined;
+  const row = findRow(press);
   if (!row) {
     return;
   }

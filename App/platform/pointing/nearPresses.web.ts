@@ -94,8 +94,10 @@ const isPress = ({isTrusted, detail, timeStamp, clientX, clientY}: MouseEvent) =
  * the finger both when it goes down and when it lifts.
  */
 const pressNearby = (event: MouseEvent) => {
-  const button =
-    isPress(event) && !event.defaultPrevented ? (findMoved(event) ?? findNearby(event)) : undefined;
+  if (!isPress(event) || event.defaultPrevented) {
+    return;
+  }
+  const button = findMoved(event) ?? findNearby(event);
   if (button && !button.contains(event.target as Node)) {
     event.preventDefault();
     event.stopPropagation();

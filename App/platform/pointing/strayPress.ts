@@ -60,18 +60,21 @@ const isNew = (control?: Control) => {
   if (!lastPress) {
     return false;
   }
-  if (control === lastPress.control) {
+  const {control: pressed, text, box} = lastPress;
+  if (control === pressed) {
     // A button with a new text may have a new function, so treat it as a new control.
-    return control.textContent !== lastPress.text;
+    return control.textContent !== text;
   }
-  const {left, top} = lastPress.control.getBoundingClientRect();
-  const hasMoved = left !== lastPress.box.left || top !== lastPress.box.top;
-  return (
-    hasMoved ||
-    (!!control &&
-      !lastPress.control.contains(control) &&
-      overlaps(control.getBoundingClientRect(), lastPress.box))
-  );
+  const {left, top} = pressed.getBoundingClientRect();
+  const hasPressedMoved = left !== box.left || top !== box.top;
+  if (hasPressedMoved) {
+    // Another control has taken its place.
+    return true;
+  }
+  if (!control || pressed.contains(control)) {
+    return false;
+  }
+  return overlaps(control.getBoundingClientRect(), box);
 };
 
 /**

@@ -5,9 +5,8 @@ const sortRows = (list: Element) => {
   // Older browsers only have `insertBefore`, which loses a row's scroll position and focus.
   const move = list.moveBefore ?? list.insertBefore;
   const focused = document.activeElement as HTMLElement | null;
-  for (const [i, row] of [...list.children]
-    .sort((a, b) => getRowIndex(a) - getRowIndex(b))
-    .entries()) {
+  const sortedRows = [...list.children].sort((a, b) => getRowIndex(a) - getRowIndex(b));
+  for (const [i, row] of sortedRows.entries()) {
     const next = list.children[i];
     if (next && next !== row) {
       move.call(list, row, next);

@@ -1,6 +1,13 @@
 import {turning} from 'App/platform/turning.web';
 import {Colors} from 'App/theme/Colors';
-import {type PropsWithChildren, useEffect, useEffectEvent, useRef, useState} from 'react';
+import {
+  type PropsWithChildren,
+  type RefObject,
+  useEffect,
+  useEffectEvent,
+  useRef,
+  useState,
+} from 'react';
 import {type RefreshControlProps, StyleSheet, View} from 'react-native';
 import {notifyPullToRefresh} from './pullToRefresh';
 
@@ -34,7 +41,9 @@ const followPulls = (frame: HTMLElement, {canPull, move, refresh, cancel}: PullH
   const page = frame.firstElementChild as HTMLElement;
   // Turn off the browser's own pull-to-refresh.
   page.style.overscrollBehaviorY = 'contain';
+  /** Where the finger went down. Undefined if it isn't pulling. */
   let start: Touch | undefined;
+  /** Current distance between the ring and the top. */
   let distance = 0;
   const begin = ({touches}: TouchEvent) => {
     distance = 0;
@@ -77,6 +86,24 @@ const followPulls = (frame: HTMLElement, {canPull, move, refresh, cancel}: PullH
 };
 
 /**
+ * Shows the parts that loaded too late when the user turns the mouse wheel up at the top of the
+ * page. A mouse can't pull, and its wheel doesn't reload the page.
+ */
+const useWheelAtTop = (frame: RefObject<View | null>) =>
+  useEffect(() => {
+    const element = frame.current as unknown as HTMLElement;
+    const page = element.firstElementChild as HTMLElement;
+    const handleWheel = ({deltaX, deltaY}: WheelEvent) => {
+      const isUpward = -deltaY > Math.abs(deltaX);
+      if (isUpward && page.scrollTop <= 0) {
+        notifyPullToRefresh();
+      }
+    };
+    element.addEventListener('wheel', handleWheel, {passive: true});
+    return () => element.removeEventListener('wheel', handleWheel);
+  }, [frame]);
+
+/**
  * Pull-to-refresh for browsers, which have none inside a page. The component of react-native-web
  * renders nothing.
  */
@@ -84,6 +111,7 @@ export const RefreshControl = (props: PropsWithChildren<RefreshControlProps>) =>
   const {refreshing, onRefresh, enabled = true, progressViewOffset = 0, children, style} = props;
   const frame = useRef<View>(null);
   const ring = useRef<View>(null);
+  /** True for a moment after a pull. */
   const [isReleased, setIsReleased] = useState(false);
   const isTurning = refreshing || isReleased;
 
@@ -117,19 +145,7 @@ export const RefreshControl = (props: PropsWithChildren<RefreshControlProps>) =>
       }),
     [],
   );
-  // A mouse can't pull. Scrolling up with its wheel at the top doesn't reload the page, but shows
-  // the parts that loaded too late.
-  useEffect(() => {
-    const element = frame.current as unknown as HTMLElement;
-    const page = element.firstElementChild as HTMLElement;
-    const handleWheel = ({deltaX, deltaY}: WheelEvent) => {
-      if (-deltaY > Math.abs(deltaX) && page.scrollTop <= 0) {
-        notifyPullToRefresh();
-      }
-    };
-    element.addEventListener('wheel', handleWheel, {passive: true});
-    return () => element.removeEventListener('wheel', handleWheel);
-  }, []);
+  useWheelAtTop(frame);
 
   return (
     <View ref={frame} style={style}>

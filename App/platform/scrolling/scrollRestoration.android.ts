@@ -2,6 +2,15 @@ import {NavigationContext} from '@react-navigation/native';
 import type {FlashListRef} from '@shopify/flash-list';
 import {type Ref, useContext, useEffect, useImperativeHandle, useRef} from 'react';
 
+/** Scrolls a list to its old position after the user has returned to its page. */
+const restorePosition = <Item>(list: FlashListRef<Item>) => {
+  const scroll = () =>
+    list.scrollToOffset({offset: list.getAbsoluteLastScrollOffset(), animated: false});
+  // The first frame may not show the page yet. Also, if the user has switched back to a tab, its
+  // list scrolls automatically in that frame. Scrolling earlier would move it twice as far.
+  requestAnimationFrame(() => requestAnimationFrame(scroll));
+};
+
 /**
  * Restores the scroll position of a list whose rows have changed on a covered page. Android removes
  * covered pages from the window. The list then renders the rows of its new position, but doesn't
@@ -20,15 +29,7 @@ export const useScrollRestoration = <Item>(ref?: Ref<FlashListRef<Item>>) => {
       navigation?.addListener('focus', () => {
         const {current} = list;
         if (current && rowsBefore && current.props.data !== rowsBefore) {
-          const restorePosition = () =>
-            current.scrollToOffset({
-              offset: current.getAbsoluteLastScrollOffset(),
-              animated: false,
-            });
-          // The first frame may not show the page yet. Also, if the user has switched back to a
-          // tab, its list scrolls automatically in that frame. Scrolling earlier would move it
-          // twice as far.
-          requestAnimationFrame(() => requestAnimationFrame(restorePosition));
+          restorePosition(current);
         }
       }),
     ];

@@ -10,6 +10,12 @@ const REQUEST_EXPAND =
 
 const {jpRequestTabs, JPStatus, declineJPStatus, sortLists} = Constants;
 
+/** Returns the statuses of the requests on a tab, joined by ",". */
+const getStatuses = (tab: string) =>
+  Object.hasOwn(jpRequestTabs, tab)
+    ? jpRequestTabs[tab as keyof typeof jpRequestTabs].status.join(',')
+    : '';
+
 /** Loads requests of participants. `tab` is a key of `jpRequestTabs` and selects their statuses. */
 const getRequests =
   (perPage: number) =>
@@ -25,9 +31,7 @@ const getRequests =
       'per-page': perPage,
       sort,
       jp_purchase_id: purchaseId,
-      jp_order_status_id: Object.hasOwn(jpRequestTabs, tab)
-        ? jpRequestTabs[tab as keyof typeof jpRequestTabs].status.join(',')
-        : '',
+      jp_order_status_id: getStatuses(tab),
       is_jp_request_only: 1,
       currency,
       expand: REQUEST_EXPAND,
