@@ -43,7 +43,8 @@ const useDelayedStop = (page: InterceptionSettings['page'], source: object) => {
 /**
  * Intercepts addresses that the web view opens. An address that contains `interceptUrl` closes the
  * screen. With `interceptAllUrl`, links to other pages don't load in the web view. Intercepted
- * addresses are passed to `onUrlIntercepted`. Without it, the app opens them.
+ * addresses are passed to `onUrlIntercepted`. Without it, the app opens them, and `interceptUrl`
+ * only works together with `interceptAllUrl`.
  */
 export const useInterception = ({params, navigation, page, source}: InterceptionSettings) => {
   const {interceptUrl, interceptAllUrl, onUrlIntercepted} = params;
