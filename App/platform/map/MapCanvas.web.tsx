@@ -126,8 +126,9 @@ const findMiddle = (map: LibraryMap, coveredHeight: number) => {
 };
 
 /**
- * Returns functions that move the map, so that its target is in the middle of the part that no sheet
- * covers. Moves the map again when `coveredHeight` changes.
+ * Returns `ease`, which moves the map so that its target is in the middle of the part that no sheet
+ * covers, and `endMovement`, which clears this target. Moves the map again when `coveredHeight`
+ * changes.
  */
 const useCamera = (map: LibraryMap | undefined, coveredHeight: number) => {
   /**

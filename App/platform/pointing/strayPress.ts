@@ -68,7 +68,7 @@ const isNew = (control?: Control) => {
   const {left, top} = pressed.getBoundingClientRect();
   const hasPressedMoved = left !== box.left || top !== box.top;
   if (hasPressedMoved) {
-    // Another control has taken its place.
+    // Something else has taken its place.
     return true;
   }
   if (!control || pressed.contains(control)) {
