@@ -175,8 +175,9 @@ export const Carousel = ({
     }
   };
 
-  const visibleReadyPages = state.hasChangedPage ? READY_PAGES : readyPages;
-  const preloadCount = props.isCovered ? 0 : visibleReadyPages;
+  const nearbyCount = state.hasChangedPage ? READY_PAGES : readyPages;
+  /** Number of pages to render on each side of the visible one. */
+  const preloadCount = props.isCovered ? 0 : nearbyCount;
   // While the row moves, also render the pages between its last position and its target.
   const firstSlot = Math.min(restingSlot, slot - preloadCount);
   const lastSlot = Math.max(restingSlot, slot + preloadCount);
@@ -215,6 +216,8 @@ export const Carousel = ({
             maxPage={count}
             dotType={props.typeDot}
             onChangePage={animateToPage}
+            // Static dots render faster. Long lists of carousels use them until the first page
+            // change.
             isStatic={preloadCount < READY_PAGES}
           />
         </View>

@@ -49,8 +49,9 @@ const FEW_ITEMS = 5;
 const REST_MS = 120;
 
 /**
- * Returns the index of the main item if two or three are visible, otherwise the previous `page`. Of
- * three, it is the middle one. Of two, it is the second, except at the start of a longer list.
+ * Returns the index of the item that counts as the current page. Of three visible items, this is
+ * the middle one. Of two, it is the second, except at the start of a longer list. Otherwise the
+ * page stays the same.
  */
 export const getVisiblePage = (visible: (number | null)[], count: number, page: number) => {
   const [first, second] = visible;
@@ -68,7 +69,9 @@ type VisibleItems<Item> = {viewableItems: ViewToken<Item>[]; changed: ViewToken<
 type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
 type StopHandler = (event: NativeScrollEvent) => void;
 
-/** Returns scroll handlers for browsers. They call `onStop` once the list hasn't moved for a while. */
+/**
+ * Returns scroll handlers for browsers. They call `onStop` once the list hasn't moved for a while.
+ */
 const createBrowserHandlers = (onStop: StopHandler) => {
   const callWhenStopped = debounce(onStop, REST_MS);
   return {onScroll: ({nativeEvent}: ScrollEvent) => callWhenStopped(nativeEvent)};

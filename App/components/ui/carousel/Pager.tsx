@@ -48,8 +48,8 @@ const NUDGE = 0.1;
 const STILLNESS = 500;
 
 /**
- * Returns the size and position of the slots in the row. `setLayout` lays out the row around another
- * slot.
+ * Returns the size and position of the slots in the row. `setLayout` lays out the row around
+ * another slot.
  */
 const useRowLayout = ({slot, count, isLooped}: Pick<PagerProps, 'count' | 'isLooped' | 'slot'>) => {
   /**
@@ -219,6 +219,7 @@ export const Pager = (props: PagerProps) => {
   const layout = useRowLayout(props);
   const {width, initialSlot, viewKey, slotCount, leftmostSlot, getOffset, toWidth} = layout;
   const [scroll, handlers] = useScrolling(props, layout);
+  const startOffset = getOffset(initialSlot);
 
   return (
     <ScrollView
@@ -233,7 +234,8 @@ export const Pager = (props: PagerProps) => {
       // carousel.
       scrollsToTop={false}
       scrollEventThrottle={16}
-      contentOffset={{x: getOffset(initialSlot) && getOffset(initialSlot) + NUDGE, y: 0}}
+      // An offset of 0 needs no nudge, because it has no fraction that Android could cut off.
+      contentOffset={{x: startOffset && startOffset + NUDGE, y: 0}}
       style={styles.row}
       contentContainerStyle={{width: width ? slotCount * width : `${slotCount * 100}%`}}
       {...handlers}

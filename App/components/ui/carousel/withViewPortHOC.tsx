@@ -4,8 +4,8 @@ import {type ComponentType, type Ref, useEffect, useEffectEvent, useRef} from 'r
 import {View} from 'react-native';
 
 /**
- * Distance in pixels that the user must scroll past the top of a component before it counts as
- * visible.
+ * Distance in pixels that the user must scroll past the `position` of a component before it counts
+ * as visible.
  */
 export const BUTTON_HEIGHT = 200;
 
@@ -26,13 +26,13 @@ type ViewPosition = {
   /** Top and bottom edge on the screen. */
   top: number;
   bottom: number;
-  /** Compared with the scroll offset of the page. */
+  /** Sum of the offset in the parent and the top edge. Compared with the page's scroll offset. */
   position: number;
 };
 
 /**
- * Whether all of the view is on the screen. With `scrollY`, whether the user has scrolled far
- * enough past its top.
+ * Whether all of the view is on the screen. With `scrollY`, whether the user has scrolled at least
+ * `BUTTON_HEIGHT` pixels past the view's `position`.
  */
 export const isInViewPort = (
   {top, bottom, position}: ViewPosition,

@@ -89,6 +89,7 @@ const getRow = ({type, title, description, discounTitle}: EmptyDataProps): Empty
     : row;
 };
 
+/** Animation or picture above the title, if the type has one. */
 const Picture = ({row, testID}: {row: EmptyRow; testID?: string}) => {
   if (row.animation) {
     return <LottieView source={Animations[row.animation]} autoPlay loop style={fixed.animation} />;
@@ -134,18 +135,20 @@ const Description = ({row, ...props}: EmptyDataProps & {row: EmptyRow}) => {
   );
 };
 
+/** Title, description and buttons. Hides a button if the parent hasn't passed its function. */
 const Texts = ({row, ...props}: EmptyDataProps & {row: EmptyRow}) => {
   const {title, description, button, textButton} = row;
   const styles = useStyles(props.isDarkMode);
   const onPress = button && ACTIONS[button.action](props);
   const onTextPress = textButton && ACTIONS[textButton.action](props);
+  const defaultTitleGap = description ? 8 : 30;
   return (
     <View
       style={[fixed.texts, ApplicationStyles.layoutPadding, row.textsStyle]}
       testID="emptyInfoBlock"
     >
       <FText
-        style={[styles.title, {marginBottom: row.titleGap ?? (description ? 8 : 30)}]}
+        style={[styles.title, {marginBottom: row.titleGap ?? defaultTitleGap}]}
         accessibilityRole="header"
       >
         {title}
@@ -182,6 +185,7 @@ export const EmptyData = (props: EmptyDataProps) => {
   const styles = useStyles(isDarkMode);
   const row = getRow(props);
   const isCart = type === 'cart';
+  const fillsMostOfWindow = !isCart && !row.fitsContent;
   const Scroll = useContext(SheetScrollContext)?.View ?? ScrollView;
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: logs the event once, on mount
@@ -205,7 +209,7 @@ export const EmptyData = (props: EmptyDataProps) => {
         style={[
           styles.block,
           isCart && fixed.filling,
-          !isCart && !row.fitsContent && {minHeight: 0.85 * height},
+          fillsMostOfWindow && {minHeight: 0.85 * height},
           row.isGrey && styles.greyBlock,
           style,
         ]}

@@ -111,6 +111,7 @@ export const RetryButton = (props: RetryButtonProps) => {
   const {top} = useSafeAreaInsets();
   const [failure, updateFailure] = useFailure();
   const pickupCode = useContext(PickupCodeContext);
+  // Let the user collect an order even if the app can't load.
   const withCode = !!pickupCode && !needLogin && !props.isOnlyStub;
 
   const isUserLoading = useAppSelector(({user}) => user.fetching);

@@ -4,6 +4,10 @@ import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {themed} from 'App/theme/themed';
 import {View} from 'react-native';
 
+/**
+ * Rounded bottom of a card, and the rounded top of the next one. After the last card, only some
+ * empty space follows.
+ */
 const Gap = ({isLast}: {isLast?: boolean}) => {
   const {width} = useOrientation().screen;
   const styles = useStyles();
@@ -15,10 +19,7 @@ const Gap = ({isLast}: {isLast?: boolean}) => {
   );
 };
 
-/**
- * Renders the gap after a card of the empty cart: the rounded bottom of this card and, unless it is
- * the last, the rounded top of the next one.
- */
+/** Renders the gap after a card of the empty cart. */
 export const renderGap = (isLast?: boolean) => <Gap isLast={isLast} />;
 
 const useStyles = themed(theme => {

@@ -189,14 +189,17 @@ const ClearButton = ({onPress}: {onPress: () => void}) => (
 
 type ArrowProps = {hasLabel: boolean; color?: string; onPress?: () => void};
 
-/** Arrow at the end of a field that opens a list or page. */
+/**
+ * Arrow at the end of a field that opens a list or page. Keyboards and screen readers skip the
+ * arrow, because the field itself does the same.
+ */
 const Arrow = ({hasLabel, color, onPress}: ArrowProps) => {
   const isDarkMode = useIsDarkMode();
   const styles = useStyles();
   const fontScale = useFontScale();
   return (
     <TouchableOpacity
-      style={[styles.arrow, hasLabel && {transform: [{translateY: ARROW_SHIFT * fontScale}]}]}
+      style={[styles.arrow, hasLabel && {transform: [{translateY: SHIFT_TO_MIDDLE * fontScale}]}]}
       onPress={onPress}
       accessible={false}
       focusable={false}
@@ -254,18 +257,23 @@ const getTypingProps = (props: InputProps, isDarkMode: boolean): TextInputProps 
 /** Derives from the props what the user can do with the field. */
 const getFieldMode = ({editable, isStub, onPress, pointerEvents}: InputProps) => {
   const isDisabled = editable === false;
+  // A stub is a button that only looks like a field.
   const isEditable = !isDisabled && !isStub;
   return {
     isDisabled,
     isEditable,
-    /** Pressing the field opens a list or a page to select the value. */
+    /**
+     * Pressing the field opens a list or a page to select the value. This includes editable fields
+     * that ignore touches because of their `pointerEvents`.
+     */
     isChooser: !!onPress && (!isEditable || pointerEvents === 'none'),
   };
 };
 
 /**
- * Lets the parent focus and blur the field through `onRef`. Returns a function that calls the
- * parent's `onFocus`, with whether the user or code has focused the field.
+ * Lets the parent focus and blur the field through `onRef`. Returns a function that reports the
+ * focus to the parent: with the field's name if it has an error, and with whether the user has
+ * focused it.
  */
 const useFocusByParent = (
   field: RefObject<TextInput | null>,
@@ -326,6 +334,7 @@ const useField = (props: InputProps) => {
   };
   const handleEndEditing = () => {
     props.onEndEditing?.();
+    // Replace the typed text with the parent's value.
     if (props.isEndEditingMoreImportant && props.value) {
       setValue(props.value);
     }
@@ -398,6 +407,7 @@ const InputBase = (props: InputProps) => {
   // Smaller fields have no space for a label, so they show it as the placeholder.
   const hasLabel = !!label && inputType === 'L';
   const hasArrow = !!props.handler;
+  // With `isOnlyError`, only the message below the field is red.
   const isTextRed = !props.isOnlyError && (!!error || !!props.errorWithoutText);
   const getPlaceholder = () => {
     if (!hasLabel) {
@@ -507,7 +517,7 @@ const HEIGHTS = {XS: 32, S: 40, L: 56};
 const LABEL_ROOM = 28;
 const END_BUTTON_WIDTH = 36;
 /** Moves the arrow to the middle of a field with a label, because the text is at the bottom. */
-const ARROW_SHIFT = -10;
+const SHIFT_TO_MIDDLE = -10;
 
 const fixed = StyleSheet.create({cancel: {marginLeft: 12, marginTop: -4}});
 

@@ -163,6 +163,7 @@ const FileRows = ({files, hasPreviews, uploadedCount, onRemove, ...props}: FileR
 
 type UploadButtonContentProps = {title?: string; hint?: string; hasError: boolean; isBusy: boolean};
 
+/** Icon, title and hint of the button. While it is busy, a ring rotates around the icon. */
 const UploadButtonContent = ({title, hint, hasError, isBusy}: UploadButtonContentProps) => {
   const styles = useStyles();
   return (
@@ -276,6 +277,7 @@ export const FileUploader = ({ref, ...props}: FileUploaderProps) => {
   };
   useImperativeHandle(ref, () => ({handlePressPopup}));
 
+  // The parent opens its own menu, and runs the actions through the `ref`.
   if (props.CustomButton) {
     return (
       <>

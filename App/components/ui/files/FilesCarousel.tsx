@@ -28,12 +28,15 @@ const isImage = (type?: string) => !!type?.startsWith('image/');
 /** Returns the URL of the picture to show for a file, or undefined if there is none. */
 export const getPreview = (file: AttachedFile, photoSource?: string): string | undefined => {
   const {id, type = '', path, uri} = file;
+  // Photo that is stored on the server.
   if (id && photoSource && STORED_IMAGE_TYPES.includes(type)) {
     return `${AppConfig.apiV3Url}/${photoSource}/${id}/?file=1`;
   }
+  // Photo that the user has taken or selected.
   if (path && isImage(file.mime ?? type)) {
     return path;
   }
+  // Stored file with its own URL, or image that the user has selected as a document.
   return file.file_path_url || (isImage(type) ? uri : undefined);
 };
 

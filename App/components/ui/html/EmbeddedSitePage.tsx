@@ -74,8 +74,8 @@ const readMessage = (text: string): {height?: unknown; href?: unknown; swipe?: u
 };
 
 /**
- * Page of the marketplace's website as part of a screen. It is as high as its content, and the app
- * opens its links.
+ * Page of the marketplace's website as part of a screen. It is as high as its content, except for
+ * the last `cutEnd` pixels, which are hidden. The app opens its links.
  */
 export const EmbeddedSitePage = (props: EmbeddedSitePageProps) => {
   const {initialHeight, cutEnd = 0, renderError, onSwipe} = props;

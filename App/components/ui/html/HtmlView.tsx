@@ -45,7 +45,10 @@ type HtmlViewProps = {
 
 const FONT_SIZE = deviceConfig.isTablet ? 16 : 12;
 
-/** Formatted HTML from the server. Links open inside the app. */
+/**
+ * Formatted HTML from the server. Links open inside the app. With `inView`, the HTML doesn't
+ * scroll, because the page around it does.
+ */
 export const HtmlView = ({text, fontSize = FONT_SIZE, fontStyle, ...props}: HtmlViewProps) => {
   const {inView, onPressLink} = props;
   const theme = useTheme();

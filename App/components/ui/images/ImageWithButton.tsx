@@ -67,6 +67,7 @@ export type ImageWithButtonProps = {
   testID?: string;
 };
 
+/** Picture, SVG or animation above the title: the first of them that is set. */
 const Picture = ({imageUri, imageStyle, svgUri, ...props}: ImageWithButtonProps) => {
   if (imageUri) {
     return (
@@ -92,6 +93,7 @@ type TextButtonProps = {
   testID?: string;
 };
 
+/** Text link in the bar with two actions. */
 const TextButton = ({title = '', onPress, style, testID}: TextButtonProps) => {
   const styles = useStyles();
   return (

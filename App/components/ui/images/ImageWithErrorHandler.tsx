@@ -115,6 +115,7 @@ export const ImageWithErrorHandler = <Params,>(props: ImageProps<Params>) => {
     <PictureComponent
       source={isStubShown ? (props.customStub ?? Images.errorImage) : source}
       contentFit={FITS[props.resizeMode ?? 'contain']}
+      // With `withCacheParams`, the picture at this URL can change, so don't cache it.
       cachePolicy={props.withCacheParams ? 'none' : 'memory-disk'}
       // Lists reuse their rows. Don't show the picture of the previous item in a reused row.
       recyclingKey={getAddress(givenSource)}
@@ -127,7 +128,8 @@ export const ImageWithErrorHandler = <Params,>(props: ImageProps<Params>) => {
         autoHeight && autoHeightStyle,
       ]}
       onError={event => {
-        if (!handleError(event)) {
+        const isRetrying = handleError(event);
+        if (!isRetrying) {
           props.onFail?.();
         }
       }}

@@ -30,9 +30,10 @@ export const LatePart = ({isInTime, count, title, style, children}: LatePartProp
   }
   const isLate = !isInTime;
   const hasEntries = !!count;
+  const isCollapsed = isLate && hasEntries && !isOpen;
   return (
     <View style={[style, isLate && styles.room]}>
-      {isLate && hasEntries && !isOpen ? (
+      {isCollapsed ? (
         <TouchableRow
           title={title}
           onPress={() => setIsOpen(true)}

@@ -203,6 +203,8 @@ export const PhoneInput = ({ref, ...props}: PhoneInputProps) => {
             maxFontSizeMultiplier={1.5}
             onFocus={() => {
               setIsFocused(true);
+              // Hide the error on focus. With `isOnlyError`, keep it until the user edits the
+              // number.
               setVisibleError(props.isOnlyError ? error : '');
               props.onFocus?.(!isFocusedByCode.current);
               isFocusedByCode.current = false;

@@ -24,7 +24,7 @@ type ListOption<Value> = {
 };
 
 type ModalWithListProps<Value> = {
-  /** Shown instead of the options if they are missing. */
+  /** Shown instead of the options. */
   children?: ReactNode;
   visibleModal: boolean;
   title?: string;

@@ -103,14 +103,14 @@ const useMeasuredHeight = (props: SheetProps) => {
     Math.round(height) >= Math.round(availableHeight);
   const exceedsMax = measuredHeight !== undefined && fillsAvailableHeight(measuredHeight);
   const canBecomeFull = !(isIOS && withMultilineInput);
+  /** Returns the maximum height to report for a measured height. */
+  const getReportedMax = (height: number) => getMaxHeight(screenHeight, insets, height);
 
   return {
     isMeasured: !!measured,
     isFull: isFullScreen || (exceedsMax && canBecomeFull),
     // With `onLayout`, don't let the sheet grow beyond the height that it has reported.
-    maxHeight: onLayout
-      ? getMaxHeight(screenHeight, insets, measuredHeight ?? availableHeight)
-      : availableHeight,
+    maxHeight: onLayout ? getReportedMax(measuredHeight ?? availableHeight) : availableHeight,
     /** Takes the height of the sheet's layout. */
     measure: (height: number) => {
       if (measuredHeight !== undefined) {
@@ -118,7 +118,7 @@ const useMeasuredHeight = (props: SheetProps) => {
       }
       setMeasured({height, screenHeight});
       if (!isFullScreen && !coverScreen) {
-        onLayout?.(fillsAvailableHeight(height), getMaxHeight(screenHeight, insets, height));
+        onLayout?.(fillsAvailableHeight(height), getReportedMax(height));
       }
     },
   };

@@ -182,7 +182,10 @@ const addCallbacks = (menu: SwipeMenu, callbacks: SwipeCallbacks) =>
     entry ? {...entry, onPress: callbacks[key]} : [],
   );
 
-/** Returns the visible actions of a menu with their callbacks. */
+/**
+ * Returns the visible actions of a menu with their callbacks. In some menus, actions without a
+ * callback are hidden.
+ */
 export const getSwipeActions = ({type, actions, ...flags}: SwipeActionList) => {
   // If the server opens the menu, there are no callbacks, and this app version may not know the
   // type.

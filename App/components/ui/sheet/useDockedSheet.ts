@@ -90,6 +90,7 @@ export const useDockedSheet = (
 ) => {
   const {height: windowHeight} = useWindowDimensions();
   const [measuredRoom, setRoom] = useState<number>();
+  /** Height that is available for the panel. */
   const room = measuredRoom ?? windowHeight;
   const [contentHeight, setContentHeight] = useState(0);
   const snapPoints = getStops?.(room) ?? [0, contentHeight];

@@ -7,6 +7,7 @@ import {StyleSheet, View} from 'react-native';
 import {SkeletonLoader} from './SkeletonLoader';
 import {skeletonLayouts} from './skeletonLayouts';
 
+/** Skeleton of the home page's header. */
 const SkeletonHeader = () => {
   const isDarkMode = useIsDarkMode();
   const background = {backgroundColor: isDarkMode ? Colors.grey45 : Colors.grey87};

@@ -10,6 +10,7 @@ export type SkeletonPart =
 
 export type SkeletonLayout = readonly SkeletonPart[];
 
+/** Renders a part of the layout: a box, or a row of boxes. */
 const renderPart = (part: SkeletonPart, index: number, theme: Theme) => {
   switch (part.type) {
     case 'unit':

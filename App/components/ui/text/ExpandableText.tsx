@@ -82,6 +82,7 @@ export const ExpandableText = (props: ExpandableTextProps) => {
   const isCut = numberOfLines > 0 && !isExpanded;
   const isTooLong = numberOfLines > 0 && fullHeight > cutHeight;
   const isLinkUsedUp = wasPressed && props.shouldHideMoreAfterPress;
+  // With `shouldShowFooter`, the parent renders its own link below the text.
   const hasLink = isTooLong && !isLinkUsedUp && !props.shouldShowFooter;
 
   const toggle = () => {

@@ -72,12 +72,14 @@ export const Notice = (props: NoticeProps) => {
   if (!title && !text && !content) {
     return null;
   }
+  // The icon of this notice opens its own page.
+  const isHardPackage = text === HARD_PACKAGE.text;
   const icon =
     svg && !props.withoutTouchableSvg ? (
       <IconButton
         svg={svg}
         style={[styles.icon, props.iconStyle]}
-        onPress={text === HARD_PACKAGE.text ? openHardPackagePage : props.onPress}
+        onPress={isHardPackage ? openHardPackagePage : props.onPress}
       />
     ) : (
       svg

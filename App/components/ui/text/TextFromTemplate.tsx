@@ -18,6 +18,7 @@ type TextFromTemplateProps = {
 /** Name of a placeholder for a price. */
 const COST = 'cost';
 
+/** Template with a value in place of its placeholder. Prices are formatted. */
 const TextFromTemplateBase = (props: TextFromTemplateProps) => {
   const {template, onPressValue, testID} = props;
   const parts = splitTemplate(template, props.data);

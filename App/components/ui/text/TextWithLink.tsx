@@ -50,7 +50,10 @@ const useCopy = () => {
   };
 };
 
-/** Text in which links can be pressed. A long press copies the link. */
+/**
+ * Text in which links can be pressed. A long press copies the link. With `isCustomText`, the text
+ * has no links.
+ */
 export const TextWithLink = (props: TextWithLinkProps) => {
   const {text = '', isCustomText, onPressLink} = props;
   const theme = useTheme(props.isDarkMode);
