@@ -26,7 +26,7 @@ const ROOM_FOR_FOOTER = 300;
  */
 export const FormPage = ({children, footer, scroll, testID}: FormPageProps) => {
   const bottomInset = useBottomInset();
-  const isLow = useWindowDimensions().height < ROOM_FOR_FOOTER;
+  const isFooterFixed = useWindowDimensions().height >= ROOM_FOR_FOOTER;
   const [barHeight, setBarHeight] = useState(0);
   const buttons = !!footer && <View style={ApplicationStyles.formColumn}>{footer}</View>;
   return (
@@ -39,13 +39,13 @@ export const FormPage = ({children, footer, scroll, testID}: FormPageProps) => {
           styles.content,
           {paddingBottom: 24 + bottomInset},
         ]}
-        barHeight={isLow ? 0 : barHeight}
+        barHeight={isFooterFixed ? barHeight : 0}
         testID={testID}
       >
         <View style={[ApplicationStyles.formColumn, styles.fields]}>{children}</View>
-        {isLow && buttons}
+        {!isFooterFixed && buttons}
       </KeyboardScrollView>
-      {!isLow && buttons && (
+      {isFooterFixed && buttons && (
         <KeyboardBar onLayout={({nativeEvent}) => setBarHeight(nativeEvent.layout.height)}>
           <BottomBar>{buttons}</BottomBar>
         </KeyboardBar>

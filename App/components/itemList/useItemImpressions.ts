@@ -61,7 +61,10 @@ const useStockReports = () => {
   };
 };
 
-/** Reports visible items and their stock to analytics, once per query key. */
+/**
+ * Reports visible items and their stock to analytics. Each item is reported once per
+ * query key, except to the product analytics (`YMetrica`).
+ */
 export const useItemImpressions = (loadedKey?: string) => {
   const {route} = usePressOrigin();
   const {addItems, ...scrollHandlers} = useStockReports();
@@ -76,7 +79,7 @@ export const useItemImpressions = (loadedKey?: string) => {
   }, [loadedKey]);
 
   const onItemsVisible = (visibleItems: readonly Item[]) => {
-    // This service gets all visible items each time, not only new ones.
+    // `YMetrica` gets all visible items each time, not only new ones.
     for (const item of visibleItems) {
       const {price, maxPrice} = getItemPrice(item);
       YMetrica.showProductCard(item.sid ?? '', item.name ?? '', price, maxPrice, route?.name ?? '');

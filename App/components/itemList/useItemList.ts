@@ -75,8 +75,9 @@ const useQueryKey = (
       refreshOn: revision,
     });
 
-  // Loaded items without a sort order in their key are in the server's own order.
-  const hasServerOrder = !!loadedKey && !isNewChoice(loadedKey, toKey());
+  // The loaded items are in the server's own order if their key matches a key without a sort order.
+  const keyWithoutSort = toKey();
+  const hasServerOrder = !!loadedKey && !isNewChoice(loadedKey, keyWithoutSort);
   const {sort, renewSort} = useRequestedSort(sortType, hasServerOrder);
   return {
     params: {...source, sort, selectedFilters},
@@ -105,7 +106,8 @@ export const useItemList = (listId: string, source: ListSource, settings: ListSe
   });
   return {
     ...pages,
-    // `renewSort` changes the query key, so the list reloads automatically.
+    // `renewSort` is only set while the items are in the server's own order. It changes the query
+    // key, so the list reloads automatically.
     refresh: renewSort ?? pages.refresh,
     isLoading: pages.isLoading || isSortPending,
     listId,

@@ -75,6 +75,8 @@ export const usePagedList = <Entry>(
   const {currentPage = 0, pageCount = 0} = meta ?? {};
   const nextPage = (getLatestList(pages).meta?.currentPage ?? 0) + 1;
 
+  // While there are `refreshed` pages, the refresh is still pending: they replace the old ones once
+  // all of them have arrived.
   const pendingKey = pending?.key ?? refreshed?.loadedKey;
   const {isCurrent, hasFailed} = useQuery(
     {pendingKey, loadedKey, failure: pages.failure},

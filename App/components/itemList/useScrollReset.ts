@@ -13,6 +13,7 @@ const scrollToStart = <Entry>(list: FlashListRef<Entry>, start: number, offset: 
   // and hide new entries above it.
   list.scrollToIndex({
     index: 0,
+    // The list adds the offset of its first cell, so subtract it here.
     viewOffset: Math.min(offset, start) - list.getFirstItemOffset(),
     animated: false,
   });
@@ -32,7 +33,10 @@ export const useScrollReset = <Entry>(
 ) => {
   const scrollKey = useFreezeWhileCovered(pages.scrollKey);
   const loadedKey = useFreezeWhileCovered(pages.loadedKey);
-  /** State of the list just before a query key last changed. */
+  /**
+   * State of the list just before a query key last changed. `wasPending`: the list was waiting for
+   * the items of another city, currency or user.
+   */
   const previous = useRef({scrollKey: scrollKey ?? STALE, wasPending: false, offset: 0});
   const [isScrolling, setIsScrolling] = useState(false);
   // biome-ignore lint/correctness/useExhaustiveDependencies: run when a query key changes

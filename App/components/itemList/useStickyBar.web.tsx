@@ -12,7 +12,7 @@ import {StyleSheet, View, type ViewProps, type ViewStyle} from 'react-native';
 import type {useStickyBar as useBarOnPhone} from './useStickyBar';
 
 /** The touch area of the bar's buttons extends below the bar, so move the hidden bar further up. */
-const BUTTONS_ROOM = 24;
+const TOUCH_AREA_BELOW = 24;
 
 const StickContext = createContext((_top: number): void => undefined);
 
@@ -38,7 +38,7 @@ const Bar = ({isHidden, onFocus, children}: BarProps) => {
   const theme = useTheme();
   const stick = useContext(StickContext);
   const [height, setHeight] = useState(0);
-  const top = isHidden ? -height - BUTTONS_ROOM : 0;
+  const top = isHidden ? -height - TOUCH_AREA_BELOW : 0;
   useLayoutEffect(() => stick(top), [stick, top]);
   return (
     <View

@@ -36,8 +36,8 @@ export const CompareToggle = ({item, isBesidePhoto, style}: CompareToggleProps) 
   const press = () => {
     const {id: itemId, sid: itemSid} = item;
     if (!categoryId) {
-      // A button on the photo, and not beside it, belongs to recommendations. If they name no
-      // algorithm, report the default one to analytics.
+      // Buttons on the photo belong to recommendations. If these name no algorithm, report the
+      // default one to analytics.
       const defaultAlgo = isBesidePhoto ? undefined : Constants.recommendationTypes._cart.algo;
       dispatch(catalogActions.addItemsToCompare(itemId, algo ?? defaultAlgo));
     } else if (isBesidePhoto) {

@@ -59,6 +59,8 @@ export const ItemCardPrices = (props: ItemCardPricesProps) => {
   const sign = props.currencySign ?? defaultSign;
   const isPrivatePerson = useAppSelector(selectIsPrivatePerson);
   const styles = useStyles();
+  // The card of a recommendation only has space for one price.
+  const hasSpaceForBoth = !isRecommendation;
 
   const formatAmount = (amount?: number) => `${setDecimalPoint(amount)}${sign}`;
   const oldPrice = !!maxPrice && <FText style={styles.oldPrice}>{formatAmount(maxPrice)}</FText>;
@@ -70,7 +72,7 @@ export const ItemCardPrices = (props: ItemCardPricesProps) => {
           <FText style={styles.main}>{formatAmount(wholesale)}</FText>
           <WholesaleMark isSmall />
         </WholesaleLine>
-        {!!price && !isRecommendation && (
+        {!!price && hasSpaceForBoth && (
           <View style={[styles.line, styles.second]}>
             <FText style={styles.quiet}>{formatAmount(price)}</FText>
             {oldPrice}
@@ -89,7 +91,7 @@ export const ItemCardPrices = (props: ItemCardPricesProps) => {
   );
   // Show the wholesale price in second place only to private persons. For all others, it is higher
   // than the retail price here.
-  const hasWholesaleLine = !!wholesale && isPrivatePerson && !isRecommendation;
+  const hasWholesaleLine = !!wholesale && isPrivatePerson && hasSpaceForBoth;
   if (!hasWholesaleLine) {
     return (
       <View style={[styles.line, style]} testID={testID}>

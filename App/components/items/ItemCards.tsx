@@ -58,7 +58,10 @@ export type ItemCardsProps = {
   testID?: string;
 };
 
-/** Card in a list with several items per row. */
+/**
+ * Card in a list with several items per row. If the user may not see the item yet, the card only
+ * shows why.
+ */
 export const ItemCards = (props: ItemCardsProps) => {
   const restriction = useRestriction(props.item);
   return restriction ? (
@@ -217,6 +220,7 @@ const Card = (props: ItemCardsProps) => {
   );
 };
 
+/** Number of other variants of an item: "+2 варианта". */
 const OtherVariants = ({item}: {item: Item}) => {
   const styles = useStyles();
   const count = getOtherVariantsCount(item);
@@ -232,6 +236,7 @@ const OtherVariants = ({item}: {item: Item}) => {
   );
 };
 
+/** Link to items that are similar to a favourite. */
 const AnaloguesLink = (props: {onPress: () => void; disabled: boolean}) => {
   const styles = useStyles();
   return (

@@ -75,13 +75,15 @@ export const Price = (props: PriceProps) => {
   // An old price without a discount only appears if the price leaves enough space: see `MAX_SHARE`.
   const isMeasured = isReduced && !!maxSize && !discount;
   const hasRoom = !isMeasured || (priceWidth !== undefined && priceWidth <= maxSize * MAX_SHARE);
+  // The discount moves above the price if `maxSize` is too narrow for both.
+  const canDiscountMoveUp = isHorizontal && !!discount && !!maxSize;
 
   return (
     <View
       style={[
         isHorizontal ? styles.row : styles.column,
         isHorizontal && !props.withoutSpace && styles.spaced,
-        isHorizontal && !!discount && !!maxSize && [styles.discountFirst, {maxWidth: maxSize}],
+        canDiscountMoveUp && [styles.discountFirst, {maxWidth: maxSize}],
         props.style,
       ]}
       testID={props.testID}

@@ -67,8 +67,10 @@ export const WholesaleRow = (props: WholesaleRowProps) => {
   const priceType = withMainPrice ? 'розница' : 'опт';
   // "80 ₽ / опт" in a row, "80 ₽ опт" on a card.
   const slash = isCard ? '' : ' /';
+  // Prices in the website's older format are never highlighted.
+  const isHighlighted = withGradient && !prices.isOld;
   const renderPrice = () => {
-    if (withGradient && !prices.isOld) {
+    if (isHighlighted) {
       return (
         <>
           <FText style={styles.main}>{`${amount}${slash}`}</FText>

@@ -35,9 +35,9 @@ export const useLoadItemStatuses = (
       const isFirstRun = !hasAppeared.current;
       hasAppeared.current = true;
       // Without `isNeeded`, the saga that loads the items also loads their statuses.
-      const hasStatuses = !isNeeded || !needUpdateItemsDelivery(deliveryDates, ids, `${listId}`);
+      const areMissing = isNeeded && needUpdateItemsDelivery(deliveryDates, ids, `${listId}`);
       // Later runs always reload: `version` has changed, or the cart was emptied.
-      const isDue = !isFirstRun || !hasStatuses;
+      const isDue = areMissing || !isFirstRun;
       if (isDue && !isClearingCart && ids.length) {
         dispatch(catalogActions.itemsDeliveryRequest({itemsId: ids, listId}));
       }

@@ -103,13 +103,15 @@ const useDragGesture = (
         const offset = clamp(-translationX / width, -1, 1);
         position.set(clamp(group + offset, 0, count - 1));
       } else if (direction.value === 'upright') {
+        // The stories only follow the finger after the first `START_TRANSITION` pixels.
         const distance = Math.max(0, Math.abs(translationY) - START_TRANSITION);
         shift.set(translationY < 0 ? -distance : distance);
       }
     })
     .onEnd(({translationX, translationY, velocityX}) => {
       if (direction.value === 'sideways') {
-        const groupsMoved = Math.round(-(translationX + velocityX * CARRY_SECONDS) / width);
+        const extrapolatedX = translationX + velocityX * CARRY_SECONDS;
+        const groupsMoved = Math.round(-extrapolatedX / width);
         // A swipe moves by one group at most, and not past the first or the last one.
         const step = clamp(groupsMoved, -1, 1);
         const target = clamp(group + step, 0, count - 1);

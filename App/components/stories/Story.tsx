@@ -99,6 +99,7 @@ export const Story = (props: StoryProps) => {
   const [state, setState] = useState<'loading' | 'loaded' | 'failed'>('loading');
   const [attempt, setAttempt] = useState(0);
 
+  // Without an argument, `onLoad` reports that the page can't play.
   const startLoading = () => {
     setState('loading');
     onLoad?.();
@@ -107,6 +108,7 @@ export const Story = (props: StoryProps) => {
     setState('loaded');
     onLoad?.({duration});
   };
+  /** `page` is set if the player should go on to the next page nevertheless. */
   const fail = (page?: LoadedPage) => {
     setState('failed');
     onLoad?.(page);

@@ -12,9 +12,11 @@ const CORNER_END = deviceConfig.hasNotch ? 120 : 100;
 /** Close button in the corner of the stories. Its touch area is much larger than the cross. */
 export const StoryClose = ({onPress, style}: StoryCloseProps) => {
   const {top} = useSafeAreaInsets();
+  // The button starts below the status bar, which is `top` high.
+  const minHeight = CORNER_END - top;
   return (
     <TouchableOpacity
-      style={[styles.corner, {minHeight: CORNER_END - top}, style]}
+      style={[styles.corner, {minHeight}, style]}
       onPress={onPress}
       accessibilityRole="button"
       accessibilityLabel="Закрыть истории"

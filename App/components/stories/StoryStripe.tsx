@@ -16,7 +16,7 @@ type StoryStripeProps = {
   remainingTime?: number;
 };
 
-/** Progress bar for one page of a story. */
+/** Progress bar for one page of a story. Stands still while there is no `remainingTime`. */
 export const StoryStripe = ({progress, remainingTime}: StoryStripeProps) => {
   const filled = useSharedValue(progress);
   useEffect(() => {

@@ -32,6 +32,7 @@ export type StoryAction =
 
 const getPageKey = (group: number, page: number) => `${group}-${page}`;
 
+/** Returns a player that is about to play the first page of a group. */
 export const createPlayer = (group: number): StoryPlayer => ({
   group,
   page: 0,

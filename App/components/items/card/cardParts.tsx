@@ -51,8 +51,8 @@ type CardPricesProps = PartProps & {
 };
 
 /**
- * Price that applies to the user. A separate component, so that the rest of the card doesn't
- * re-render when the item's status loads.
+ * Price that applies to the user, or both prices with `hasBothPrices`. A separate component, so
+ * that the rest of the card doesn't re-render when the item's status loads.
  */
 export const CardPrices = ({item, isOnlyIfSold, hasBothPrices, testID}: CardPricesProps) => {
   const status = useAppSelector(state => selectItemStatus(state, item.id));
@@ -60,6 +60,7 @@ export const CardPrices = ({item, isOnlyIfSold, hasBothPrices, testID}: CardPric
   const {unit, ...prices} = getCardPrices(item, status);
   const isSold = !!prices.price && status.is_available_in_settlement;
   if (isOnlyIfSold && !isSold) {
+    // Keep the space of the price.
     return <View style={fixed.prices} />;
   }
   return (
@@ -74,7 +75,10 @@ export const CardPrices = ({item, isOnlyIfSold, hasBothPrices, testID}: CardPric
   );
 };
 
-/** Name in two lines. Fades out at the end only if a third line is cut off. */
+/**
+ * Name in two lines. Fades out at the end if it is longer: the fade gets its height from the third
+ * line, which is cut off.
+ */
 export const CardName = ({item, testID}: PartProps) => {
   const styles = useStyles();
   return (

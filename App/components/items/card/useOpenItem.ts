@@ -19,8 +19,9 @@ export const useOpenItem = (categoryId?: number) => {
   return (item: Item, position: number, ownAlgo?: string) => {
     const itemAlgo = ownAlgo ?? algo ?? item.algo;
     const visiblePageKey = route?.key && getPageKey();
-    // Ignore a second press while the new page opens.
-    if (visiblePageKey && visiblePageKey !== route?.key) {
+    const isNewPageOpening = !!visiblePageKey && visiblePageKey !== route?.key;
+    if (isNewPageOpening) {
+      // Ignore a second press on the card.
       return;
     }
     const {id: itemId, sid: itemSid} = item;

@@ -156,7 +156,10 @@ const usePhotoReports = (
  */
 const useListReports = (props: ImageSwiperProps, pageCount: number) => {
   const {videoCoverUrl, itemId, listType, onPlayVideo, onStopVideo} = props;
-  /** Whether the cover video changes the pages now, not the user. */
+  /**
+   * Whether the cover video changes the pages now, not the user. True at first, because the list
+   * can play the video before the user has swiped.
+   */
   const isTurnedByVideo = useRef(!!videoCoverUrl);
   return {
     handleSwipeStart: () => {
@@ -322,7 +325,10 @@ const Gallery = ({ref, onVideoRef, ...props}: ImageSwiperProps) => {
   const reportPhoto = usePhotoReports(props, pages, currentPage, viewedPhoto);
   const {handleSwipeStart, reportSwipe, playOrStopCover} = useListReports(props, pages.length);
 
-  /** Does nothing if the user has swiped to another page. */
+  /**
+   * Turns from the first photo (page 1) to the cover video (page 0) or back. Does nothing if the
+   * user has swiped to another page.
+   */
   const turnForVideo = (from: number, to: number) => {
     if (currentPage.current === from) {
       carousel.current?.animateToPage(to);

@@ -13,6 +13,7 @@ import {useSafeAreaInsets} from 'react-native-safe-area-context';
 
 type VideoProps = {uri: string; onFail: () => void};
 
+/** Video that starts to play at once. `onFail` is called if it can't be played. */
 const Video = ({uri, onFail}: VideoProps) => {
   const player = useVideoPlayer(uri);
   useEventListener(player, 'statusChange', ({error}) => {

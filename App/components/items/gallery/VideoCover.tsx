@@ -53,8 +53,8 @@ const useVideoControls = (ref: Ref<VideoCoverHandle> | undefined, onStop?: () =>
     end.current = undefined;
     setPlaying(false);
     onStop?.();
-    if (isByList === undefined) {
-      // The list doesn't know that the video has ended, so let it play the next one.
+    if (!isByList) {
+      // The video has ended, or the user has swiped away from it. Let the list play the next one.
       const playNextVideo = onEnd?.();
       playNextVideo?.();
     }

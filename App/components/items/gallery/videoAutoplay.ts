@@ -29,7 +29,8 @@ export const createVideoAutoplay = () => {
   };
   const play = (id: number, withoutVideo: readonly number[] = []) => {
     playing = id;
-    // The callback runs when the video has ended, or at once if the item has no video.
+    // The callback runs when the video has ended, or at once if the item has no video. It returns a
+    // function that plays the next video, see `CoverEnd`.
     covers.get(id)?.playVideo(isMissing => () => {
       if (playing !== id) {
         return;

@@ -26,7 +26,7 @@ export const withVideoCoverControls =
           gallery.handleStartVideo();
           video.playVideo(onEnd);
         } else if (gallery) {
-          // The item has no cover video, so let the list play the next one.
+          // `true` reports that the item has no cover video. The list then plays the next one.
           const playNextVideo = onEnd?.(true);
           playNextVideo?.();
         }

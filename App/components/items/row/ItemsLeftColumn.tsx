@@ -16,7 +16,10 @@ type ItemsLeftColumnProps = {
   showWish?: boolean;
 };
 
-/** Photo column of an item row, with the badges below the photo. */
+/**
+ * Photo column of an item row, with the badges below the photo. In lists, `showWish` adds a heart
+ * and lets the user zoom the photos.
+ */
 export const ItemsLeftColumn = (props: ItemsLeftColumnProps) => {
   const {item, isInStock = true, isStretched} = props;
   return (

@@ -107,7 +107,7 @@ export const NewItemRow = (props: ItemRowProps) => {
   );
 };
 
-/** The price that applies to the user comes first, the other one below. */
+/** Retail and wholesale price of an item. The price that applies to the user comes first. */
 const RowPrices = ({item}: {item: Item}) => {
   const status = useAppSelector(state => selectItemStatus(state, item.id));
   const isPrivatePerson = useAppSelector(selectIsPrivatePerson);
@@ -156,6 +156,7 @@ const BulkMarkup = ({item}: {item: Item}) => {
   return <Markup markup={markup} isNewItemRow />;
 };
 
+/** Adds a sold-out item to the waiting list or removes it. */
 const WaitingListButton = ({item}: {item: Item}) => {
   const {isWaiting, toggle} = useWaitingList(item);
   const theme = useTheme();

@@ -17,6 +17,7 @@ export const StockBar = ({item}: {item: Item}) => {
   const share = getStockShare(status);
   const count = Number(status.balance);
   if (share === undefined) {
+    // The item isn't nearly sold out. Show its stock only if the server has sent a text about it.
     const isCountShown = !!count && !status.is_enough && !!item.balanceInfo;
     return (
       isCountShown && <FText style={styles.text}>{`В наличии ${formatQty(count, status)}`}</FText>

@@ -75,6 +75,7 @@ export const ItemRowFrame = (props: ItemRowFrameProps) => {
   );
 };
 
+/** Name of an item in a row, as a link to the item. */
 export const RowName = ({item, index}: {item: Item; index: number}) => {
   const openItem = useOpenItem();
   const styles = useStyles();
