@@ -81,8 +81,8 @@ type VisibleBlocksOptions = Pick<PageBlocksProps, 'listRef' | 'types'> & {
 };
 
 /**
- * Calls the `onSee` of each block that becomes visible. Returns the keys of the visible live blocks,
- * and the list's prop that reports visible blocks.
+ * Calls the `onSee` of each block that becomes visible. Returns the keys of the visible live
+ * blocks, which rotate banners or play videos, and the list's prop that reports visible blocks.
  */
 const useVisibleBlocks = (
   blocks: PageBlock[],

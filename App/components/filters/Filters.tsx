@@ -73,6 +73,7 @@ const getRows = ({key, values = []}: CatalogFilter, search: string): Row[] => {
   if (!hasTwoGroups) {
     return [...ownRows, ...otherRows];
   }
+  // "Все наши марки" selects only brands that have items.
   const ownBrands = own.filter(({count}) => count);
   const hasSelectAll = ownBrands.length > FEW_BRANDS && !query;
   const selectAllRows = hasSelectAll ? [{ownBrands}] : [];

@@ -58,42 +58,48 @@ const useColumns = () => {
 type ModalFilterListItemProps = {
   option: ModalFilterOption;
   isChosen: boolean;
-  isPoints?: boolean;
+  isInColumns?: boolean;
   onPress: () => void;
   testID: string;
 };
 
-const ModalFilterListItem = ({option, isChosen, isPoints, ...props}: ModalFilterListItemProps) => {
-  const {label, subtitle, isEnabled = true, isSelected} = option;
+/** Option that the user can select. Has a check box in columns, and otherwise a check mark. */
+const ModalFilterListItem = ({
+  option,
+  isChosen,
+  isInColumns,
+  ...props
+}: ModalFilterListItemProps) => {
+  const {label, subtitle, isEnabled = true, isSelected: canBeCleared} = option;
   const styles = useStyles();
   const columns = useColumns();
-  const isDisabled = !isEnabled && !isSelected;
+  const isDisabled = !isEnabled && !canBeCleared;
   return (
     <TouchableOpacity
-      style={[ApplicationStyles.choiceRow, isPoints && {width: `${Math.floor(100 / columns)}%`}]}
+      style={[ApplicationStyles.choiceRow, isInColumns && {width: `${Math.floor(100 / columns)}%`}]}
       disabled={isDisabled}
       onPress={props.onPress}
       accessibilityRole="checkbox"
       accessibilityLabel={`${label} ${subtitle ?? ''}`.trim()}
       aria-checked={isChosen}
       aria-disabled={isDisabled}
-      testID={isPoints ? `${label}-${!isDisabled}` : props.testID}
+      testID={isInColumns ? `${label}-${!isDisabled}` : props.testID}
     >
-      {isPoints && <ItemCheckBox isSelected={isChosen} />}
+      {isInColumns && <ItemCheckBox isSelected={isChosen} />}
       <View style={fixed.texts}>
         <FText style={[styles.label, isDisabled && styles.disabled]}>{label}</FText>
         {!!subtitle && (
           <FText style={[styles.subtitle, isDisabled && styles.disabled]}>{subtitle}</FText>
         )}
       </View>
-      {isChosen && !isPoints && <Checkmark color={styles.label.color} />}
+      {isChosen && !isInColumns && <Checkmark color={styles.label.color} />}
     </TouchableOpacity>
   );
 };
 
 /** Sheet with groups of options that the server defines. Mount it only while it is open. */
 export const ModalFilters = ({items, selectedFilters = {}, ...props}: ModalFiltersProps) => {
-  const {title, isPoints} = props;
+  const {title, isPoints: isInColumns} = props;
   const styles = useStyles();
   const [initialSelection] = useState(selectedFilters);
   const dismiss = () => {
@@ -115,7 +121,7 @@ export const ModalFilters = ({items, selectedFilters = {}, ...props}: ModalFilte
         testID="modalFiltersScreen"
       >
         {toList(items).map(({queryParam, title: groupTitle, items: options}) => (
-          <View key={queryParam} style={isPoints && fixed.group}>
+          <View key={queryParam} style={isInColumns && fixed.group}>
             {!!groupTitle && (
               <FText style={styles.title} accessibilityRole="header">
                 {groupTitle}
@@ -126,7 +132,7 @@ export const ModalFilters = ({items, selectedFilters = {}, ...props}: ModalFilte
                 key={option.label}
                 option={option}
                 isChosen={!!selectedFilters[queryParam]?.includes(option.value)}
-                isPoints={isPoints}
+                isInColumns={isInColumns}
                 onPress={() => props.setFilter?.({type: queryParam, value: option.value})}
                 testID={`${queryParam}-${index}`}
               />

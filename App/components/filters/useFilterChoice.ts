@@ -48,6 +48,7 @@ export const useFilterChoice = (listId: string) => {
     /** Merges filters into the draft. Filters without a value are removed from it. */
     change: (selectedFilters: FilterSelection) =>
       dispatch(catalogActions.setFilter({selectedFilters, itemListID: listId})),
+    /** Replaces the whole draft. */
     replace: (selectedFilters: FilterSelection) =>
       dispatch(
         catalogActions.setFilter({selectedFilters, itemListID: listId, rewriteFilter: true}),
@@ -56,6 +57,7 @@ export const useFilterChoice = (listId: string) => {
       dispatch(catalogActions.applyFilters(choice, listId));
       dispatch(stuffActions.hideSwipeModal());
       FirebaseCrashlytics.logPress('apply filters');
+      // Add the filters to further analytics events, except in a search.
       if (!searchQuery) {
         IvuAnalytics.setFilteredReferer(getInstance()?.getCurrentRoute(), choice);
       }

@@ -70,12 +70,12 @@ export const PaymentButton = ({
   withSetupSberPaySDK,
 }: PaymentButtonProps) => {
   const isDarkMode = useIsDarkMode();
-  const isKitNeeded = buttonType === 'sber_pay' && withSetupSberPaySDK;
+  const isSdkNeeded = buttonType === 'sber_pay' && withSetupSberPaySDK;
   useEffect(() => {
-    if (isKitNeeded) {
+    if (isSdkNeeded) {
       initializeSber();
     }
-  }, [isKitNeeded]);
+  }, [isSdkNeeded]);
 
   const service = SERVICES[buttonType];
   if (!service) {

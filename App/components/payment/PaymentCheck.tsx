@@ -34,7 +34,7 @@ export const PaymentCheck = ({
   const {type = 'default', text, isDisabled} = paymentButton ?? {};
   // A button with its own payment type, such as instalments, keeps this type even if the user wants
   // to pay with SBP.
-  const channel = isSBP && type === 'default' ? 'sbp' : type;
+  const buttonType = isSBP && type === 'default' ? 'sbp' : type;
   return (
     <View style={[styles.card, isPaid && styles.paid]} testID={`paymentCheck-${item.id}`}>
       <View style={styles.row}>
@@ -48,12 +48,12 @@ export const PaymentCheck = ({
       </View>
       {!isPaid && (
         <PaymentButton
-          buttonType={channel}
+          buttonType={buttonType}
           title={text}
           // Only the bank knows whether the user has a credit, so ignore the `isDisabled` of the
           // marketplace's server.
           isDisabled={type === 'sber_green' ? !hasCredit : !!isDisabled}
-          onPress={() => onPay?.(item, channel)}
+          onPress={() => onPay?.(item, buttonType)}
           {...props}
         />
       )}

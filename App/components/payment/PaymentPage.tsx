@@ -103,6 +103,7 @@ const BankPage = ({opened, onEvent, onCancel}: BankProps) => {
         onEvent(appLinks.length ? 'interrupted' : 'ended');
       }}
       // A URL with "payment" means that the user has reached the end of an instalment agreement.
+      // After `interrupted`, guests are asked whether they have paid.
       onMessage={reportedUrl =>
         isSplitPage(reportedUrl) && reportedUrl.includes('payment') && onEvent('interrupted')
       }
@@ -137,7 +138,7 @@ const BankKit = (props: BankProps) => {
 
 /**
  * Shown while the user pays: a list of banks, the payment SDK or the bank's page. A message at the
- * top says if a check has failed or has found no payment yet.
+ * top says if a check has failed. Above the list of banks, it also says if no payment has arrived.
  */
 const PaymentAtBank = ({answer, isChecking, onCheck, ...bank}: PaymentAtBankProps) => {
   const {channel, gateway} = bank.opened;

@@ -187,6 +187,7 @@ export const PaymentTypeOption = ({
 
 type SubtitleProps = {pieces: ReturnType<typeof getSubtitle>; style: {color: string}};
 
+/** Line below the name of a payment method. Renders nothing if all pieces are empty. */
 const Subtitle = ({pieces, style}: SubtitleProps) => {
   const isDarkMode = useIsDarkMode();
   return pieces.some(({text}) => text) ? (

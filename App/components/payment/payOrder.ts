@@ -26,6 +26,7 @@ export const payInvoice = (
   {id}: Pick<OrderPayment, 'id'>,
   {type, ...choice}: Choice,
 ) => {
+  // Undefined instead of false, which would appear in the URL.
   const isSBP = type === 'sbp' || undefined;
   if (isSBP) {
     // Close the browser tab, because the user selects their bank in the app.

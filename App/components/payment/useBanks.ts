@@ -3,7 +3,10 @@ import {useAppDispatch} from 'App/helpers/hooks/store';
 import {paymentGatewayActions} from 'App/store/order/paymentGateway';
 import {useEffect, useEffectEvent, useState} from 'react';
 
-/** Loads the banks that can pay the SBP link. An empty list counts as a failure. */
+/**
+ * Loads the banks that can pay the SBP link. An empty list counts as a failure, so that the user
+ * can retry.
+ */
 export const useBanks = (link = '') => {
   const dispatch = useAppDispatch();
   const [banks, setBanks] = useState<SbpBank[]>();

@@ -12,7 +12,10 @@ type KitPayment = {
   onEvent: (event: PaymentEvent) => void;
 };
 
-/** Opens the bank's payment SDK. Only guests' payments depend on its result. */
+/**
+ * Opens the bank's payment SDK. Only guests' payments depend on its result. Other payments are then
+ * checked on the server.
+ */
 export const useSdkPayment = ({opened, orderId, onEvent}: KitPayment) => {
   const {getState} = useAppStore();
   const finish = useEffectEvent(onEvent);

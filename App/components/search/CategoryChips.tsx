@@ -15,7 +15,9 @@ type CategoryChipsProps = {
 
 const BLUR = 8;
 
-/** Chip that narrows a search to a category. */
+/**
+ * Chip that narrows a search to a category. Blurs its picture if the user may not see the items.
+ */
 export const CategoryChips = ({item, onPress, testID}: CategoryChipsProps) => {
   const styles = useStyles();
   const isAdult = useAppSelector(selectUserIsAdult);

@@ -68,9 +68,10 @@ const getBarHeight = () => {
 };
 
 /**
- * Stores the text of the field, which is `query` at first. If `query` changes later, the field
- * usually keeps its text. But if the field is empty and a link has opened the page, the new `query`
- * becomes the text. Otherwise, if `updateInput` has changed too, the field is cleared.
+ * Stores the text of the field, which is `query` at first. The field keeps its text when `query`
+ * changes later, with two exceptions:
+ * - If the field is empty and a link has opened the page, the new `query` becomes the text.
+ * - Otherwise, if `updateInput` has changed at the same time, the field is cleared.
  */
 const useOwnText = ({query, updateInput, route, onChangeText}: ItemListSearchBarProps) => {
   const [text, setText] = useState(query ?? '');
@@ -124,7 +125,8 @@ const ItemCount = ({totalCount, fetching, isDarkMode, onPress}: ItemCountProps) 
 
 /**
  * Header with a search field for the current list and the number of its items. While the field is
- * focused, a cancel button replaces the number and the back button.
+ * focused, a cancel button replaces the number and the back button. `withIcon` replaces the number
+ * with a search icon, and doesn't focus the field automatically.
  */
 export const ItemListSearchBar = (props: ItemListSearchBarProps) => {
   const {withIcon, route} = props;

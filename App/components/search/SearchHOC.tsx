@@ -40,6 +40,7 @@ export const SearchHOC = <Props extends object>(Bar: ComponentType<Props>) => {
         isSubmitting={isSubmitting}
         onChangeText={parentProps.onChangeText ?? changeText}
         onSubmit={parentProps.onSubmit ?? submitText}
+        // Always pass a function. Without one, the back button would call `navigation.goBack`.
         onPressBack={() => parentProps.onPressBack?.()}
       />
     );

@@ -81,6 +81,7 @@ const HistoryRow = ({entry, index, onPress, onRemove}: HistoryRowProps) => {
   );
 };
 
+/** Row for a search that the server suggests. */
 const SuggestedSearch = ({label, onPress}: {label: string; onPress: () => void}) => {
   const styles = useStyles();
   return (
@@ -123,6 +124,7 @@ export const SearchHistory = (props: SearchHistoryProps) => {
   const {listId = ''} = usePressOrigin();
   const isCurrencyKnown = useIsCurrencyKnown(!isStale);
   const blockItems = searchRecommendations.find(block => block.type === 'items')?.items ?? [];
+  // Hide the items as long as their prices may be in another currency.
   const items = isCurrencyKnown ? blockItems : [];
   useSeenReport(items.flatMap(({sid}) => sid ?? []));
 

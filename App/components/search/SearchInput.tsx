@@ -51,22 +51,25 @@ export type SearchInputProps = {
 
 export const collapseSpaces = (text: string) => text.replace(/ {2,}/g, ' ');
 
-/** Focuses or blurs the field when the `focus` prop changes. */
+/**
+ * Focuses the field when the `focus` prop is set, and blurs it when the prop is cleared. Waits for
+ * the end of the splash.
+ */
 const useWantedFocus = ({focus, isStub, autoFocus, navigation}: SearchInputProps) => {
   const field = useRef<TextInput>(null);
   const hasSplashEnded = useAppSelector(({stuff}) => stuff.isLoaded);
   const isWanted = !!focus && !isStub && hasSplashEnded;
-  const isFirst = useRef(true);
+  const isFirstRun = useRef(true);
 
   useEffect(() => {
-    const isMounting = isFirst.current;
-    isFirst.current = false;
-    if (!isWanted && isMounting) {
-      return;
-    }
+    const isMounting = isFirstRun.current;
+    isFirstRun.current = false;
     if (!isWanted) {
-      field.current?.blur();
-      Keyboard.dismiss();
+      // A field that has just mounted isn't focused yet.
+      if (!isMounting) {
+        field.current?.blur();
+        Keyboard.dismiss();
+      }
       return;
     }
     const focusField = () => field.current?.focus();

@@ -76,6 +76,7 @@ const ChosenCategory = ({itemListID, query, name, onClearFilters}: ChosenCategor
 const BANNER_RATIO = 5.5;
 const MAX_BANNER_HEIGHT = 144;
 
+/** Banner of the search results. Reports its view to analytics. */
 const SearchBanner = ({banner}: {banner: BannerRecord}) => {
   const styles = useStyles();
   const {width} = useWindowDimensions();

@@ -28,6 +28,7 @@ const useHide = () => {
   };
 };
 
+/** Content of a sheet with plain text. */
 export const TextSheet = ({text, textStyles}: SheetParams['Text']) => {
   const styles = useStyles();
   return text ? (
@@ -41,6 +42,7 @@ export const TextSheet = ({text, textStyles}: SheetParams['Text']) => {
   ) : null;
 };
 
+/** Content of a sheet with HTML from the server. A press on a link closes the sheet. */
 export const HtmlSheet = ({text, title, textSelectable, copyText}: SheetParams['HtmlView']) => {
   const styles = useStyles();
   const hide = useHide();
@@ -60,6 +62,9 @@ export const HtmlSheet = ({text, title, textSelectable, copyText}: SheetParams['
   );
 };
 
+/**
+ * Content of a sheet with plain text, in which URLs are links. A press on a link closes the sheet.
+ */
 export const TextWithLinksSheet = ({text}: SheetParams['TextWithLinks']) => {
   const hide = useHide();
   const styles = useStyles();
@@ -75,6 +80,10 @@ export const TextWithLinksSheet = ({text}: SheetParams['TextWithLinks']) => {
   );
 };
 
+/**
+ * Content of a sheet with server text that contains links, phone numbers or email addresses. A
+ * press on one of them closes the sheet.
+ */
 export const TemplateTextSheet = ({template, data}: SheetParams['TemplateText']) => {
   const styles = useStyles();
   const dispatch = useAppDispatch();
@@ -96,6 +105,7 @@ export const TemplateTextSheet = ({template, data}: SheetParams['TemplateText'])
 export const PickerSheet = (params: SheetParams['Picker']) => {
   const {pickerData, comparedItemId, fetchingPath} = params;
   const hide = useHide();
+  // For the menu of an item, read its current status instead of the one from the caller.
   const inComparisonList = useAppSelector(state =>
     comparedItemId
       ? !!selectItemStatus(state, comparedItemId).comparison_category_id
@@ -116,6 +126,7 @@ export const PickerSheet = (params: SheetParams['Picker']) => {
   );
 };
 
+/** Question with one or two buttons. If there is a second one, it is the main button. */
 export const ConfirmationSheet = (params: SheetParams['Confirmation']) => {
   const styles = useStyles();
   const hide = useHide();

@@ -13,7 +13,10 @@ import {SafeAreaView} from 'react-native-safe-area-context';
 
 const IMAGE_SIZE = deviceConfig.isTablet ? 264 : 172;
 
-/** Replaces the whole app if this version is no longer supported. */
+/**
+ * Replaces the whole app if this version is no longer supported. Includes the pickup code, so that
+ * users can still collect their order.
+ */
 export const ForceUpdate = () => {
   const manifest = useAppSelector(({stuff}) => stuff.appManifest);
   const pickupCode = useContext(PickupCodeContext);

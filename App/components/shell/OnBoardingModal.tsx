@@ -192,7 +192,8 @@ const useOnboardingSteps = ({pages, params: {id}}: SheetProps) => {
 
   const runHandler = useButtonHandler(current + 1, proceed);
   const pressButton: PageProps['onPress'] = (handler, handlerProps) => {
-    if (!handler && current === 0 && !isLast && id === GREETING) {
+    const onlyOpensNextPage = !handler && !isLast;
+    if (id === GREETING && current === 0 && onlyOpensNextPage) {
       // `handlePageChange` reports only the later pages, so report the first one here.
       IvuAnalytics.onboarding('view', 1);
     }
@@ -201,7 +202,10 @@ const useOnboardingSteps = ({pages, params: {id}}: SheetProps) => {
   return {carousel, current, isLast, hide, pressClose, pressButton, handlePageChange};
 };
 
-/** Introduces a feature on a few pages, or asks for a permission. */
+/**
+ * Introduces a feature on a few pages, or asks for a permission. With `withStripes`, progress
+ * stripes replace the header of the sheet and the dots below the pages.
+ */
 const OnBoardingSheet = ({pages, params}: SheetProps) => {
   const {id, type, withStripes = false, withDarkMode} = params;
   const isAppDark = useIsDarkMode();
@@ -238,6 +242,7 @@ const OnBoardingSheet = ({pages, params}: SheetProps) => {
       HeaderRightIcon={canClose ? () => <CloseIcon color={closeColor} /> : undefined}
       onPressHeaderRightButton={hide}
       accessibilityLabel="Закрыть"
+      // 1 ms, so that the greeting appears at once. 0 would mean the default duration.
       animationInTiming={id === GREETING ? 1 : undefined}
     >
       <Centred>

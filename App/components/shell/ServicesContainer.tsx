@@ -36,7 +36,7 @@ const saveSession = async ({settings, user}: RootState) => {
 
 /** Reloads data when the user returns to the app. On iOS, saves the session when they leave. */
 const followAppState = (store: Store) => {
-  const refresh = debounce(() => {
+  const reloadIfActive = debounce(() => {
     if (AppState.currentState === 'active') {
       store.dispatch(stuffActions.appReturned());
     }
@@ -44,10 +44,10 @@ const followAppState = (store: Store) => {
   const subscriptions = [
     AppState.addEventListener('change', state => {
       if (state !== 'inactive') {
-        refresh();
+        reloadIfActive();
         return;
       }
-      refresh.cancel();
+      reloadIfActive.cancel();
       if (deviceConfig.isIOS && !deviceConfig.isDetox) {
         saveSession(store.getState()).catch(() => undefined);
       }
@@ -55,7 +55,7 @@ const followAppState = (store: Store) => {
     AppState.addEventListener('memoryWarning', () => logEvent('memory_warning', {external: {}})),
   ];
   return () => {
-    refresh.cancel();
+    reloadIfActive.cancel();
     for (const subscription of subscriptions) {
       // Browsers have no memory warnings and return no subscription for them.
       subscription?.remove();

@@ -58,6 +58,7 @@ export const SplashScreen = ({onAnimationFinish}: SplashScreenProps) => {
     if (!hasEnded) {
       return;
     }
+    // `true` means that the splash has ended.
     dispatch(stuffActions.splashLoading(true));
     const timer = setTimeout(() => onAnimationFinish(false), FADE_MS);
     return () => clearTimeout(timer);

@@ -12,6 +12,7 @@ export const SplashScreen = ({onAnimationFinish}: SplashScreenProps) => {
   const isStarting = useAppSelector(({stuff}) => stuff.appManifestFetching);
   useEffect(() => {
     if (!isStarting) {
+      // `true` means that the splash has ended.
       dispatch(stuffActions.splashLoading(true));
       onAnimationFinish(false);
     }

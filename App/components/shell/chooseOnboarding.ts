@@ -36,6 +36,7 @@ export const requestOnboardings = ({getState, dispatch}: Store) => {
 const findFor = (screenName: string, entries: OnboardingEntry[] = []) =>
   entries.find(({screen}) => screen === screenName);
 
+/** Whether an onboarding is meant for this user. Some are only for guests or signed-in users. */
 const isForUser = ({showUserType}: OnboardingEntry, isSignedIn: boolean) => {
   switch (showUserType) {
     case 'notAuth':
@@ -77,7 +78,8 @@ export const chooseOnboarding = ({getState, dispatch}: Store, screenName: string
       continue;
     }
     if (type === NEW_USER && !isSeen(state.onboarding, {type, entry})) {
-      // Mark the welcome pages as seen, because new users get them only when the app starts.
+      // New users get the welcome pages only when the app starts. Don't show them now, but mark
+      // them as seen.
       dispatch(onboardingActions.setSeenOnboardings({id: entry.id, type}));
     } else {
       chosen = {type, entry};

@@ -54,6 +54,7 @@ const HIDDEN_FROM_KEYBOARDS = {accessible: false, focusable: false};
 const useRowValue = ({checked = false, handler, handlerProps}: BooleanRowBlockProps) => {
   const runHandler = useHandler();
   const name = toText(handlerProps?.type);
+  /** The user's choice, or else the default. */
   const storedValue = useAppSelector(state => toggleSelector(state, name));
   // Start with the value that the user has chosen on another page, because a row there may control
   // the same setting.

@@ -37,6 +37,7 @@ export const InputBlock = (props: InputBlockProps) => {
     onChange?.(
       // Replace the comma with a point, because some keyboards offer only a comma.
       NUMBERS.includes(keyboardType) ? text.replace(',', '.') : text,
+      // Fields of refund forms have a `personType` instead of `params`.
       params || personType,
       name,
       error,

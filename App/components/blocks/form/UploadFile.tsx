@@ -19,7 +19,7 @@ type UploadFileProps = {
 const DOCUMENTS = ['image/*', 'application/pdf'];
 
 /** Deletes the local copy of the file on unmount, because it may be a passport. */
-const DeviceCopy = ({file}: {file: AttachedFile}) => {
+const FileCleanup = ({file}: {file: AttachedFile}) => {
   const deleteFile = useEffectEvent(() => deletePickedFile(file));
   useEffect(() => () => deleteFile(), []);
   return null;
@@ -47,7 +47,7 @@ export const UploadFile = (props: UploadFileProps) => {
         style={getTransformBlockStyle(props.containerStyle)}
         testID={name}
       />
-      {file && <DeviceCopy key={file.uri} file={file} />}
+      {file && <FileCleanup key={file.uri} file={file} />}
     </>
   );
 };

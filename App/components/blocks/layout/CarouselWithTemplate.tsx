@@ -64,7 +64,8 @@ export const CarouselWithTemplate = (props: CarouselWithTemplateProps) => {
     <ListCarousel
       data={visibleBlocks}
       renderItem={({position, record}) => (
-        // The edition can stay 0, because new entries get a new `key`.
+        // `edition` tells new rows from old ones after a reload. It can stay 0 here, because new
+        // entries get a new `key`.
         <BlockContextProvider listKey={key} indexItem={position} edition={0}>
           <Block record={record} givenProps={FORCE_VISIBLE} />
         </BlockContextProvider>

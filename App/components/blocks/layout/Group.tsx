@@ -61,6 +61,7 @@ export const Group = (props: GroupProps) => {
   const theme = useTheme();
   const runHandler = useHandler();
   useLogAppearance(props);
+  // In dark mode, a group without its own background has that of the group around it.
   const outerBackground = useContext(DarkBackgroundContext);
   const darkStyle = getTransformBlockStyle(props.blockStyleDark);
 

@@ -115,7 +115,7 @@ const findSortType = (bar?: BlockRecord) => {
 
 /**
  * Whether to show the sort order and filters. A short list doesn't need them, unless the selected
- * filters have made it short.
+ * filters have made it short or `hasCustomHeader` is set.
  */
 const needsHeader = (
   {headerComponent, hasCustomHeader}: ListProps,
@@ -166,6 +166,7 @@ const getStickyIndexes = (
   entries: Entry[],
 ) => {
   if (!overHeaderComponent) {
+    // Only the header, which is the first entry.
     return [0];
   }
   // The server's index 0 is `overHeaderComponent`, which isn't one of the entries.
@@ -321,7 +322,8 @@ const ScrollingList = (props: ListProps) => {
     return <Loader style={ApplicationStyles.flex} />;
   }
 
-  // `ListUpdateStatus` shows the reload of existing rows. The end of the list shows everything else.
+  // `ListUpdateStatus` shows the reload of existing rows. The end of the list shows everything
+  // else.
   const hasLoadedRows = !!list.rows?.length;
   const isReloading = hasLoadedRows && list.isLoading && !list.isLoadingMore;
   const hasFailedReload = hasLoadedRows && list.hasFailedUpdate;

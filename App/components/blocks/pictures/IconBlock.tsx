@@ -80,7 +80,7 @@ export const IconBlock = (props: IconBlockProps) => {
     if (isHeart) {
       toggleWish();
     } else if (props.withWish) {
-      // The favourites button in the sheet shares the state of this icon.
+      // The handler opens a sheet. The favourites button in it shares the state of this icon.
       const componentProps = {onPressWish: toggleWish, isInWish: isWished};
       const params = {...toRecord(handlerProps?.params), componentProps};
       runHandler(handler, {...handlerProps, params});

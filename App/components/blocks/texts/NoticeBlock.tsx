@@ -34,7 +34,10 @@ const PIN_CODE = {
   text: 'Чтобы получить заказ, назовите указанный код курьеру или сотруднику на пункте выдачи заказов.',
 };
 
-/** Server text with an icon in front. */
+/**
+ * Server text with an icon in front. With `showModal`, the icon is a button that explains the
+ * pickup code of an order.
+ */
 export const NoticeBlock = ({
   text,
   iconUri,

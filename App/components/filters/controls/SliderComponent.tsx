@@ -78,12 +78,16 @@ export const SliderComponent = (props: SliderComponentProps) => {
   };
   const getText = (end: End, bound: number) => (typed?.end === end ? typed.text : String(bound));
 
-  const field = {isNeedUpdate: `${from} ${to} ${typed?.text}`, onBlur: commitTyped};
+  const fieldProps = {
+    // Re-renders both fields when the range or the typed text changes.
+    isNeedUpdate: `${from} ${to} ${typed?.text}`,
+    onBlur: commitTyped,
+  };
   return (
     <View>
       <View style={styles.fields} testID="rangeView">
         <EndField
-          {...field}
+          {...fieldProps}
           label="От"
           value={getText('from', from)}
           placeholder={String(trackMin)}
@@ -91,7 +95,7 @@ export const SliderComponent = (props: SliderComponentProps) => {
           testID="minPriceTextInput"
         />
         <EndField
-          {...field}
+          {...fieldProps}
           label="До"
           value={getText('to', to)}
           placeholder={String(trackMax)}

@@ -55,6 +55,7 @@ export const SberSplit = ({info}: {info: SplitInfo}) => {
   );
 };
 
+/** Payment dates of a plan, each below a numbered circle. */
 const Timeline = ({parts = []}: Pick<SplitPeriod, 'parts'>) => {
   const isDarkMode = useIsDarkMode();
   const styles = useStyles();

@@ -11,7 +11,7 @@ import {SplitParts} from './SplitParts';
 const PAYMENTS = 4;
 
 /** Weeks between the payments. */
-const STEP = 2;
+const WEEKS_BETWEEN = 2;
 
 const writeToday = (weeks: number) =>
   weeks ? formatDate(dayjs().add(weeks, 'week'), 'D MMM') : 'Сегодня';
@@ -26,14 +26,16 @@ const writeFromReceipt = (weeks: number) => (weeks ? `+${weeks} нед.` : 'По
 const getParts = (sum: number, isUponReceipt: boolean) => {
   const roundedSum = Math.ceil(sum);
   const part = Math.floor(roundedSum / PAYMENTS);
+  const writeDate = isUponReceipt ? writeFromReceipt : writeToday;
   return Array.from({length: PAYMENTS}, (_, index) => ({
-    date: (isUponReceipt ? writeFromReceipt : writeToday)(index * STEP),
+    date: writeDate(index * WEEKS_BETWEEN),
     // The first payment includes the remainder of the division.
     amount: index ? part : roundedSum - part * (PAYMENTS - 1),
     currencyGrapheme: Constants.currencyRUB.grapheme,
   }));
 };
 
+/** Payment schedule of the instalment service "Яндекс Сплит". */
 export const YandexSplit = ({sum = 0}: {sum?: number}) => {
   const isDarkMode = useIsDarkMode();
   // With postpayment, the first part is due when the user receives the order.
