@@ -58,14 +58,14 @@ const useAgreements = (screen: AgreementScreen) => {
  * consents in red, which starts after a check has found one.
  */
 const useConsentCheck = ({ref, isConsentMissing, areLoaded, onMissing}: ConsentCheck) => {
-  const [withError, setWithError] = useState(false);
+  const [hasFoundMissing, setHasFoundMissing] = useState(false);
   /** Once shown, the error stays until all required consents are checked. */
-  const isErrorShown = withError && isConsentMissing;
+  const isErrorShown = hasFoundMissing && isConsentMissing;
   useEffect(() => onMissing?.(isErrorShown), [isErrorShown, onMissing]);
 
   useImperativeHandle(ref, () => ({
     checkErrors: () => {
-      setWithError(isConsentMissing);
+      setHasFoundMissing(isConsentMissing);
       if (areLoaded && isErrorShown) {
         // The message is already visible, so screen readers wouldn't announce it again.
         announce(MISSING_CONSENT);
@@ -73,7 +73,7 @@ const useConsentCheck = ({ref, isConsentMissing, areLoaded, onMissing}: ConsentC
       return isConsentMissing;
     },
   }));
-  return withError;
+  return hasFoundMissing;
 };
 
 /** Check boxes for the consents that the server requests for a form. */

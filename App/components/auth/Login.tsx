@@ -195,6 +195,7 @@ export const Login = (props: LoginProps) => {
     <>
       <ExternalPage
         address={address}
+        // The headers are for the website, not for the provider's own page.
         headers={url ? props.webViewHeaders : undefined}
         name="Страница входа"
         userAgent={userAgent.web}

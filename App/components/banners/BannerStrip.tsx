@@ -27,6 +27,7 @@ const useSeenBanners = <Banner extends BannerRecord>({
   const [passedIndexes, setPassedIndexes] = useState<ReadonlySet<number>>(new Set());
   useEffect(() => {
     if (isVisible) {
+      // This also repeats the earlier banners. `onSeeBanner` has to ignore them.
       for (const index of passedIndexes) {
         const banner = banners[index];
         banner && onSeeBanner?.(banner, index);

@@ -69,9 +69,9 @@ const getHeight = (screenWidth: number) => {
 };
 
 /**
- * Whether the banners stay still although the user has returned from another screen. They move again
- * after they have left the view, or the app has been in the background. With `autoplayInFocus`, they
- * move at once.
+ * Whether the banners stand still after the user has returned from another screen. They rotate
+ * again once they have been scrolled out of view, or the app has been in the background. With
+ * `autoplayInFocus`, they don't pause.
  */
 const useIsPaused = (isFocused: boolean, isInView: boolean, autoplayInFocus: boolean) => {
   const [isPaused, setIsPaused] = useState(false);
@@ -190,7 +190,8 @@ const getPagerStyle = (
   if (!withoutLoop) {
     return {width: windowWidth - margins, alignSelf: 'center'};
   }
-  // Let the next banner show beside the current one.
+  // Make room for the edges of the neighbouring banners. The margin centres the current banner,
+  // whose page also contains the gap to the next one.
   const sides = offset ?? margins;
   return {width: windowWidth - sides, marginLeft: (sides + GAP) / 2, overflow: 'visible'};
 };
@@ -200,7 +201,9 @@ const getPagerStyle = (
  * next to it.
  */
 const BannerCarousel = (props: BannersProps & {banners: BannerRecord[]}) => {
-  const {banners, withoutLoop, isVisible = true} = props;
+  const {banners, isVisible = true} = props;
+  // A carousel without a loop shows the edge of the next banner, and rewinds after the last one.
+  const isLooped = !props.withoutLoop;
   const {width} = useWindowDimensions();
   const [selectedPage, setPage] = useState(0);
   // Limit the index, because a reloaded list may have fewer banners.
@@ -229,13 +232,13 @@ const BannerCarousel = (props: BannersProps & {banners: BannerRecord[]}) => {
           currentPage={page}
           autoplay={isActive && !isSheetOpen && !deviceConfig.isDetox}
           delay={getDelay(banners[page])}
-          isLooped={!withoutLoop}
-          isRewound={withoutLoop}
-          bullets={!withoutLoop}
+          isLooped={isLooped}
+          isRewound={!isLooped}
+          bullets={isLooped}
           onAnimateNextPage={handleChange}
         >
           {banners.map((banner, index) => (
-            <View key={banner.id ?? index} style={[styles.page, withoutLoop && styles.gap]}>
+            <View key={banner.id ?? index} style={[styles.page, !isLooped && styles.gap]}>
               <VideoBanner
                 banner={banner}
                 number={index + 1}

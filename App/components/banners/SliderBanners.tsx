@@ -105,6 +105,7 @@ type SliderBannerProps = Pick<SliderBannersProps, 'categoryId' | 'type'> & {
 const SliderBanner = ({type, banner, index, categoryId, isVisible}: SliderBannerProps) => {
   const styles = useStyles();
   const openBanner = useOpenBanner(categoryId);
+  // With `frame`, the picture is centred on a square background and has no title.
   const {width, height, radius, frame, resizeMode = 'stretch'}: Look = LOOKS[type];
   const isVideo = type === 'SliderVideo';
   return (

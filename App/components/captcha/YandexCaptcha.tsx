@@ -17,6 +17,7 @@ const getGap = () => Dimensions.get('window').height / 2 - 120;
 export const YandexCaptcha = ({onVerify}: {onVerify?: (token: string) => void}) => {
   const theme = useTheme();
   const siteKey = useAppSelector(state => appManifestSelector(state)?.pointer_ya);
+  // Calculate the margin only once, because a new one would reload the captcha.
   const [gap] = useState(getGap);
   const html = getSmartCaptchaPage({
     siteKey: siteKey || settings.smartCaptchaSiteKey,

@@ -35,29 +35,29 @@ type AddToCartProps = Pick<
 const CONTROL_HEIGHT = 40;
 
 /**
- * Cards show the quantity rule below the button, rows beside it. In old rows, the rule moves below
- * if there isn't enough room.
+ * Cart button or stepper with the quantity rule: below the button on cards, beside it in rows. In
+ * old rows, the rule moves below if there isn't enough room.
  */
 const AddToCartBase = (props: AddToCartProps) => {
   const {style, containerStyle, calculatorStyle, ...others} = props;
   const {isCard, isNewItemRow} = props;
   const [isWrapped, setIsWrapped] = useState(false);
   const calculatorProps = {...others, hasButton: true, buttonType: 'primaryS'} as const;
-  const defaultStyle = !style && styles.corner;
+  const cornerStyle = !style && styles.corner;
 
   if (isCard) {
     return (
       <Calculator
         {...calculatorProps}
         stepperSize="M"
-        style={[[defaultStyle, style, containerStyle], calculatorStyle]}
+        style={[[cornerStyle, style, containerStyle], calculatorStyle]}
         widthRulesStyle={styles.ruleBelow}
       />
     );
   }
   if (isNewItemRow) {
     return (
-      <View style={[defaultStyle, style, containerStyle]}>
+      <View style={[cornerStyle, style, containerStyle]}>
         <Calculator
           {...calculatorProps}
           style={calculatorStyle ?? styles.row}
@@ -69,7 +69,7 @@ const AddToCartBase = (props: AddToCartProps) => {
   // The remaining cases are old rows.
   if (isWrapped) {
     return (
-      <View style={[defaultStyle, styles.wrapped, containerStyle]}>
+      <View style={[cornerStyle, styles.wrapped, containerStyle]}>
         <Calculator
           {...calculatorProps}
           style={calculatorStyle}
@@ -84,7 +84,7 @@ const AddToCartBase = (props: AddToCartProps) => {
     }
   };
   return (
-    <View style={[defaultStyle, style, containerStyle]} onLayout={measure}>
+    <View style={[cornerStyle, style, containerStyle]} onLayout={measure}>
       <Calculator
         {...calculatorProps}
         style={calculatorStyle ?? styles.row}

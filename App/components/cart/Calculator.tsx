@@ -63,8 +63,8 @@ export type CalculatorProps = {
 };
 
 /**
- * Returns functions that add an item to the cart and change its quantity. For a gift, they call
- * `onUpdateItemInCart` instead.
+ * Returns functions that add an item to the cart and change its quantity. For a gift, they only
+ * call `onUpdateItemInCart`, and the cart doesn't change.
  */
 const useCartChanges = (props: CalculatorProps) => {
   const {item, position, isGift, onUpdateItemInCart} = props;
@@ -120,6 +120,10 @@ const useCartChanges = (props: CalculatorProps) => {
   return {add, changeQty, sendAnalytics};
 };
 
+/**
+ * Stepper for the quantity of an item. With `hasButton`, shows a button until the item is in the
+ * cart.
+ */
 const CalculatorBase = (props: CalculatorProps) => {
   const {item} = props;
   const styles = useStyles();
@@ -205,7 +209,10 @@ const AddButton = (props: CalculatorProps & {onPress: () => void}) => {
  */
 const USUAL_RULE = 'по 1 шт';
 
-/** Text about the quantities in which the item is sold. */
+/**
+ * Text about the quantities in which the item is sold. Cards and new rows hide the usual rule,
+ * which is for items sold by the piece.
+ */
 const QuantityRule = (props: CalculatorProps & {isInCart: boolean}) => {
   const {item, isCard, isNewItemRow, isInCart, switchToAnalog} = props;
   const styles = useStyles();
@@ -218,6 +225,7 @@ const QuantityRule = (props: CalculatorProps & {isInCart: boolean}) => {
   });
   const isUsual = (isCard || isNewItemRow) && rule?.includes(USUAL_RULE);
   const text = isUsual ? '' : rule;
+  // Only new rows reserve no space for an empty text.
   if (isNewItemRow && !text) {
     return null;
   }

@@ -47,6 +47,7 @@ export const CartRow = ({item, type}: CartRowProps) => {
   const status = useAppSelector(state => selectItemStatus(state, item.id));
   const markup = useAppSelector(state => selectItemWeightAndVolumeMarkup(state, item.id, listId));
   const styles = useStyles();
+  const isInNotice = !!type;
   const {prices} = item;
   // If `discount` is a number or empty, there is no discount.
   const hasDiscount = typeof item.discount !== 'number' && !isEmpty(item.discount);
@@ -59,9 +60,9 @@ export const CartRow = ({item, type}: CartRowProps) => {
           comment={`Арт. ${item.sid}`}
           containerStyles={styles.rating}
         />
-        {!type && <WholesaleLink item={item} />}
+        {!isInNotice && <WholesaleLink item={item} />}
       </View>
-      <DeliveryDate itemId={item.id} isInNotice={!!type} />
+      <DeliveryDate itemId={item.id} isInNotice={isInNotice} />
       {hasDiscount && !!prices?.discount && (
         <FText style={styles.discount} testID="cartItemDiscount">
           {`Скидка ${setDecimalPoint(prices.discount)}${sign}`}
@@ -71,8 +72,8 @@ export const CartRow = ({item, type}: CartRowProps) => {
       <PackingFee item={item} />
       <Markup markup={markup} />
       {type && <NoticeReason item={item} type={type} />}
-      {!type && item.has_accessory_items && <AccessoriesLink item={item} />}
-      {!type && <Controls item={item} />}
+      {!isInNotice && item.has_accessory_items && <AccessoriesLink item={item} />}
+      {!isInNotice && <Controls item={item} />}
     </View>
   );
 };
@@ -224,6 +225,7 @@ const Controls = ({item}: {item: CartItem}) => {
   return (
     <>
       {!!item.prices?.price && (
+        // Reserve the space even for one piece, so that the stepper doesn't move at the second.
         <View style={styles.unit}>
           {qty > 1 && (
             <Price

@@ -63,6 +63,7 @@ export const GiftRow = ({item}: GiftRowProps) => {
   );
 };
 
+/** Opens the gifts of a promotion, by default the one that the user takes part in. */
 const ChooseLink = ({title, promotionId}: {title: string; promotionId?: number}) => {
   const userPromotionId = useAppSelector(selectUserPromotionId);
   const choose = () => {

@@ -88,7 +88,9 @@ export const ItemCalc = (props: ItemCalcProps) => {
   const add = () => {
     if (isConnectedSelector(getState())) {
       triggerHaptic(Constants.hapticTriggerType);
-      update(item, increaseCartQty(false, 0, status));
+      // Some items are only sold in larger quantities, so the first quantity isn't always 1.
+      const firstQty = increaseCartQty(false, 0, status);
+      update(item, firstQty);
     } else {
       dispatch(showOffline());
     }

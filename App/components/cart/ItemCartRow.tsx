@@ -52,7 +52,7 @@ type ItemCartRowProps = SharedProps &
 const isTemplate = (item: ItemCartRowProps['item']): item is TemplateGift =>
   'isTemplateGift' in item;
 
-/** Row for an item or gift in the cart, with photos and details. */
+/** Row for an item, a gift or fireworks in the cart, with photos and details. */
 export const ItemCartRow = (props: ItemCartRowProps) => {
   const {type, item} = props;
   if (isTemplate(item)) {
@@ -88,6 +88,8 @@ type RowFrameProps = SharedProps & {
 
 /**
  * Row with the photos and badges of an item on the left, and its name and `children` on the right.
+ * `disabled` only prevents presses that open the item. The row then looks the same, unless
+ * `looksDisabled` is set.
  */
 const RowFrame = (props: RowFrameProps) => {
   const {item, index, isStretched, isSelectable, disabled} = props;

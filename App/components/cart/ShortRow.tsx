@@ -27,7 +27,7 @@ type ShortRowProps = Pick<CalculatorProps, 'onUpdateItemInCart'> & {
   disabled?: boolean;
 };
 
-/** Compact row for an item, with its cart button. */
+/** Compact row for an item, with its cart button. A gift has no price and is always in stock. */
 export const ShortRow = (props: ShortRowProps) => {
   const {item, index, isGift} = props;
   const stock = useAppSelector(state => (isGift ? 'inStock' : selectStock(state, item.id)));

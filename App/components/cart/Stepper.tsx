@@ -28,6 +28,7 @@ type StepperProps = CartButtonOptions & {
   testID?: string;
 };
 
+/** Minus button, quantity field and plus button for an item. */
 const StepperOfItem = (props: StepperProps) => {
   const {size, onSendAnalytics} = props;
   const isDarkMode = useIsDarkMode();

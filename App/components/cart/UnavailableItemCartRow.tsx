@@ -46,7 +46,8 @@ export const UnavailableItemCartRow = (props: UnavailableItemCartRowProps) => {
     if (isSoldHere || !status.id) {
       return 'Нет в наличии';
     }
-    return item.is_balanced
+    const isOnlyForCompanies = item.is_balanced;
+    return isOnlyForCompanies
       ? 'Товар не доступен для физ. лиц'
       : 'Товар не доставляется в выбранный регион';
   };

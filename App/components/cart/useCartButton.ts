@@ -81,6 +81,7 @@ const getSteps = (item: CartButtonItem, qty: number, {cartQty, status, giftsLeft
       isMax: isMaxCalculatorQty(qty, status),
     };
   }
+  // `giftsLeft` doesn't include the pieces that are already reserved (`cartQty`).
   return {
     increased: qty + 1,
     decreased: Math.max(0, qty - 1),
@@ -107,7 +108,8 @@ const useQtyDraft = (item: CartButtonItem, {cartQty, status: itemStatus}: QtyInC
   const status = isGift ? null : itemStatus;
   const toText = (quantity: number) => getCalculatorInputQty(quantity, status);
   const isTyped = draft?.typedOver !== undefined;
-  // Ignore a typed quantity once the quantity in the cart has changed.
+  // `typedOver` is the quantity in the cart when the user typed. Ignore the typed quantity once the
+  // one in the cart has changed.
   const isOutdated = isTyped && draft.typedOver !== cartQty;
   const {qty, text} = draft && !isOutdated ? draft : {qty: cartQty, text: toText(cartQty)};
   return {

@@ -9,6 +9,7 @@ import {selectCurrencyGrapheme} from 'App/store/user';
 export const useCartSum = () => {
   const dispatch = useAppDispatch();
   const isPending = useAppSelector(selectIsSumPending);
+  // The sum arrives with the rows of the cart, so it stays stale if a page of rows fails to load.
   const hasFailed = useAppSelector(({cart}) => cart.isSumStale && cart.failedPage !== null);
   const {itemsCount, enoughItemsCount, cart_summary_blocks} = useAppSelector(cartInfoSelector);
   const sum = cart_summary_blocks?.cartTotalSum;

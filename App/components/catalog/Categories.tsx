@@ -63,7 +63,10 @@ const FoldButton = (props: {
   );
 };
 
-/** Shows only the first rows of a long list of categories until the user expands it. */
+/**
+ * Shows only the first `foldedCount` categories until the user expands the list. Lists with up to
+ * `FEW` categories are never collapsed.
+ */
 const useFolding = (categories: readonly SubCategory[], foldedCount: number) => {
   /**
    * The categories that the user has expanded. Other categories on the same page start collapsed.
@@ -84,6 +87,8 @@ const useFolding = (categories: readonly SubCategory[], foldedCount: number) => 
 /** Subcategories of a category or brand. */
 export const Categories = (props: CategoriesProps) => {
   const {subCategories, mainCategoriesCount = Infinity, withList, withIndent, style} = props;
+  // With `withList`, the page already lists all items.
+  const hasAllItemsButton = !withList;
   const {openCategory, openAllItems} = useOpenCategory(props);
   const styles = useStyles();
   useEffect(() => logScreen('Category'), []);
@@ -94,7 +99,7 @@ export const Categories = (props: CategoriesProps) => {
 
   return subCategories.length ? (
     <View style={style}>
-      {!withList && (
+      {hasAllItemsButton && (
         <TouchableOpacity
           style={[styles.allItems, withIndent && ApplicationStyles.layoutMargin]}
           onPress={openAllItems}

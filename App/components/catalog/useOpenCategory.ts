@@ -42,12 +42,13 @@ const getCategoryParams = (
 ): ListRoute => {
   const {id} = category;
   const fullSlug = category.fullUrlPath ?? category.full_slug;
-  // `treeCategoryId` narrows the items of a tree or a brand to one category.
-  const isInTree = list.treeId || (list.trademarkId && !isTrademark);
+  // In a tree, `treeCategoryId` selects the items. In a brand's list, `categoryId` selects them,
+  // and `treeCategoryId` only affects the list's path on the website.
+  const needsTreeCategory = list.treeId || (list.trademarkId && !isTrademark);
   return {
     ...getInheritedParams(list),
     categoryId: id,
-    treeCategoryId: isInTree ? id : undefined,
+    treeCategoryId: needsTreeCategory ? id : undefined,
     title: category.name_alias || category.name,
     fullSlug,
     referer: fullSlug,
@@ -68,6 +69,7 @@ const getAllItemsParams = (list: ListRoute): ListRoute => ({
   treeCategoryId: list.treeCategoryId,
   title: list.title,
   fullUrlPath: list.fullUrlPath,
+  // `referer` is the path of the current list.
   fullSlug: list.fullSlug ?? removeDomainName(getClearSlug(list.referer)),
   isItemList: true,
   isBlock: false,

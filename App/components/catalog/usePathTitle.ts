@@ -33,20 +33,20 @@ const isTitledByData = (listParams: ReturnType<typeof getListParams>) =>
   TITLED_PARAMS.some(name => listParams[name] !== undefined);
 
 /**
- * Title that the website uses for the list's path, for lists without a title in the route or the
- * loaded data. Anybody can write a path into a URL, so the title applies only if the path leads to
- * the same items.
+ * Title that the website uses for the list's path. Empty if the route or the loaded data already
+ * contains a title. Anybody can write a path into a URL, so the title applies only if the path
+ * leads to the same items.
  */
 export const usePathTitle = (params: ListRoute) => {
-  const {title, referer} = params;
+  const {title, referer: path} = params;
   const dispatch = useAppDispatch();
   const listParams = getListParams(params);
   const needsTitle = !title && !isTitledByData(listParams);
   /** The list that the path leads to, once the server has resolved the path. */
   const resolved = useAppSelector(state =>
-    lookUp(resolvedLinksSelector(state) ?? Constants.object, referer),
+    lookUp(resolvedLinksSelector(state) ?? Constants.object, path),
   );
-  const unresolvedPath = needsTitle && !resolved ? referer : undefined;
+  const unresolvedPath = needsTitle && !resolved ? path : undefined;
   useEffectWhenFocused(() => {
     if (unresolvedPath) {
       dispatch(stuffActions.checkAppLink({links: [unresolvedPath]}));

@@ -49,7 +49,7 @@ type BannerCarouselProps = {
 /** Banners in a carousel. A single banner is rendered without a carousel. */
 const BannerCarousel = ({type, banners, isVisible}: BannerCarouselProps) => {
   const {width, height} = useWindowDimensions();
-  const {categoryId, pageId, pageType} = usePageParams();
+  const {categoryId, pageId: brandOrCategoryId, pageType} = usePageParams();
   const openBanner = useOpenBanner(categoryId);
   const [ratio, singleRatio] = RATIOS[type];
   const [first] = banners;
@@ -60,7 +60,7 @@ const BannerCarousel = ({type, banners, isVisible}: BannerCarouselProps) => {
     return (
       <VideoBanner
         banner={first}
-        categoryId={pageId}
+        categoryId={brandOrCategoryId}
         style={styles.single}
         aspectRatio={singleRatio}
         isPlaying={isVisible}
@@ -75,7 +75,7 @@ const BannerCarousel = ({type, banners, isVisible}: BannerCarouselProps) => {
       banners={[...banners]}
       pageType={pageType}
       categoryId={categoryId}
-      pageId={pageId}
+      pageId={brandOrCategoryId}
       isVisible={isVisible}
       delay={TimeDelay.delay3000}
       // Limit the height, so that the start of the next block stays visible in landscape mode.
@@ -110,7 +110,7 @@ export const arrangeBanners = ({smallBanners, ...data}: TopBannersData) => {
 /** Carousel of banners. On tablets, there can be two small banners below. */
 export const TopBannersWithSmall = (props: CatalogBlockProps<'TopBannersWithSmall'>) => {
   const {block, isVisible} = props;
-  const {categoryId, pageId} = usePageParams();
+  const {categoryId, pageId: brandOrCategoryId} = usePageParams();
   const openBanner = useOpenBanner(categoryId);
   const {banners, below} = arrangeBanners(block.data);
   return (
@@ -123,7 +123,7 @@ export const TopBannersWithSmall = (props: CatalogBlockProps<'TopBannersWithSmal
               key={banner.id ?? index}
               banner={banner}
               number={index + 1}
-              categoryId={pageId}
+              categoryId={brandOrCategoryId}
               style={styles.small}
               aspectRatio={1.6}
               onPress={pressed => openBanner(pressed, 0)}
@@ -135,13 +135,14 @@ export const TopBannersWithSmall = (props: CatalogBlockProps<'TopBannersWithSmal
   );
 };
 
+/** Single banner whose picture is stretched to fill its area. */
 export const StretchedBanner = ({block}: CatalogBlockProps<'StretchedBanner'>) => {
-  const {categoryId, pageId} = usePageParams();
+  const {categoryId, pageId: brandOrCategoryId} = usePageParams();
   const openBanner = useOpenBanner(categoryId);
   return (
     <BannerPicture
       banner={block.data.banner}
-      categoryId={pageId}
+      categoryId={brandOrCategoryId}
       style={[styles.single, styles.stretched]}
       resizeMode="stretch"
       onPress={banner => openBanner(banner, 0)}
@@ -158,7 +159,7 @@ const UNREPORTED: readonly string[] = ['News', 'InspirationWidget', 'VerticalCar
 /** Strip of banners, such as videos or news. */
 export const SliderBlock = (props: CatalogBlockProps<SliderType & keyof CatalogBlockData>) => {
   const {block, isVisible, onSeeBanner} = props;
-  const {pageId} = usePageParams();
+  const {pageId: brandOrCategoryId} = usePageParams();
   const data: SliderData = block.data;
   const banners = SLIDER_LISTS.map(name => data[name]).find(list => toList(list).length > 0);
   return (
@@ -167,7 +168,7 @@ export const SliderBlock = (props: CatalogBlockProps<SliderType & keyof CatalogB
       data={banners}
       title={data.title}
       moreUrl={data.moreUrl}
-      categoryId={pageId}
+      categoryId={brandOrCategoryId}
       isVisible={isVisible}
       onSeeBanner={UNREPORTED.includes(block.type) ? undefined : onSeeBanner}
     />

@@ -47,7 +47,7 @@ export const SliderProducts = ({block}: CatalogBlockProps<'SliderProducts' | 'Pr
 /** Grid of items, with an optional banner above. */
 export const ProductGrid = ({block}: CatalogBlockProps<'ProductGrid' | 'SideBannerProducts'>) => {
   const {items, isLoading, title, moreUrl, banner} = block.data;
-  const {categoryId, pageId} = usePageParams();
+  const {categoryId, pageId: brandOrCategoryId} = usePageParams();
   const openBanner = useOpenBanner(categoryId);
   if (isLoading) {
     return <ItemsSkeleton title={title} />;
@@ -60,7 +60,7 @@ export const ProductGrid = ({block}: CatalogBlockProps<'ProductGrid' | 'SideBann
           <Heading title={title} />
           <BannerPicture
             banner={banner}
-            categoryId={pageId}
+            categoryId={brandOrCategoryId}
             style={styles.banner}
             aspectRatio={3.38}
             onPress={pressed => openBanner(pressed, 0)}

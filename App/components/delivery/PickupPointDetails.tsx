@@ -111,19 +111,25 @@ const Advantages = ({keys}: {keys?: readonly string[]}) => {
   ));
 };
 
-/** Details of a pickup point: address, price, opening hours, payment methods, photos. */
+/**
+ * Details of a pickup point: address, price, opening hours, payment methods, photos. `card`
+ * contains the loaded details. In the checkout, `point` provides some of them earlier, and the
+ * price.
+ */
 export const PickupPointDetails = ({point, card, ...props}: PickupPointDetailsProps) => {
   const theme = useTheme();
   const styles = useStyles();
   const bottomInset = useBottomInset();
   const getShowItems = useOpenRestrictedItems();
   const payments = usePointPayments(point);
-  const record = point?.pickup_point;
+  const pickupPoint = point?.pickup_point;
   const address = card?.address ?? point?.address;
   if (card && !address) {
     return <EmptyData type="pickup" />;
   }
-  const restriction = point?.isDisabled ? getRestriction(point) : record?.delivery_restrictions;
+  const restriction = point?.isDisabled
+    ? getRestriction(point)
+    : pickupPoint?.delivery_restrictions;
   const photos = toList(card?.photos);
   const schedules = toList(card?.schedules);
   const date = point?.min_delivery_date;
@@ -143,7 +149,7 @@ export const PickupPointDetails = ({point, card, ...props}: PickupPointDetailsPr
       )}
       <Header
         address={address}
-        name={card?.name ?? record?.name}
+        name={card?.name ?? pickupPoint?.name}
         onPressClose={props.onPressClose}
       />
       {point && <DeliveryPrice service={point} isLarge />}
@@ -167,7 +173,7 @@ export const PickupPointDetails = ({point, card, ...props}: PickupPointDetailsPr
       {card && schedules.length > 0 ? (
         <Schedule days={schedules.slice(0, STRIP_DAYS)} pointId={card.id} date={date} />
       ) : (
-        <Line label="График работы" text={card?.work_time_text ?? record?.work_time} />
+        <Line label="График работы" text={card?.work_time_text ?? pickupPoint?.work_time} />
       )}
       <Line label="Способы оплаты" text={point ? payments : card?.payment_types} />
       <Line label="Как добраться" text={card?.address_description} />

@@ -28,7 +28,8 @@ export const RestrictedNotice = (props: RestrictedNoticeProps) => {
   const getShowItems = useOpenRestrictedItems();
   const color = useTheme().text;
   /**
-   * Whether the user has opened the details. Restrictions of courier services are then hidden.
+   * Whether the user has opened the details. The notice shows the restrictions of courier services
+   * only until then.
    */
   const [isRead, setIsRead] = useState(false);
   const areHidden = isRead && isAddressDelivery;

@@ -37,8 +37,8 @@ const getOrderPatch = (state: RootState, {service, address, addressManager, orde
   if (!address && !addressManager) {
     return patch;
   }
-  // Save the details of the new address. If there are none, null removes the details of the old
-  // address.
+  // Save the details of the new address. If there are none, as for `addressManager`, null removes
+  // the details of the old address.
   const {suggestion} = selectPlaceQuery(state).data ?? {};
   return {...patch, dadata_info: (address && suggestion?.data) ?? null};
 };
@@ -59,15 +59,16 @@ export const useSelectDelivery = () => {
   const applyChoice = (choice: Choice) => {
     const state = getState();
     const order = getOrderPatch(state, choice);
-    const isToAddress = !!(choice.address || choice.addressManager);
+    const isToNewAddress = !!(choice.address || choice.addressManager);
     const newDelivery = selectNewAddressDelivery(state);
 
     const updateOrder = () => {
       // Also save the delivery services found for the new address, unless they were cleared or
       // replaced while the city changed.
-      const isSameDelivery = isToAddress && selectNewAddressDelivery(getState()) === newDelivery;
+      const areServicesCurrent =
+        isToNewAddress && selectNewAddressDelivery(getState()) === newDelivery;
       dispatch(
-        isSameDelivery
+        areServicesCurrent
           ? addressDeliveryActions.acceptNewDeliveryTypes(order)
           : orderDraftActions.updateOrderData(order),
       );
@@ -78,7 +79,7 @@ export const useSelectDelivery = () => {
     };
 
     // If the new address is in another city, the user's city has to change first.
-    const cityId = (isToAddress && newDelivery.data?.settlementId) || getSelectedCityId(state);
+    const cityId = (isToNewAddress && newDelivery.data?.settlementId) || getSelectedCityId(state);
     if (selectIsCurrentCity(state, cityId)) {
       updateOrder();
       leave();

@@ -9,8 +9,8 @@ type Change = Parameters<typeof locationActions.setCityRequest>[0];
 
 /**
  * Returns a function that changes the user's city once the server has confirmed it.
- * `change.onSuccess` runs even if the user has left the page. The second argument, `onSuccess`,
- * waits until the user is back on this page, and never runs if the page was closed.
+ * `change.onSuccess` runs even if the user has left the page. `continueOnPage` waits until the user
+ * is back on this page, and never runs if the page was closed.
  */
 export const useSetCity = () => {
   const dispatch = useAppDispatch();
@@ -22,7 +22,7 @@ export const useSetCity = () => {
         text: message || 'Не удалось сменить город.',
       }),
     );
-  const setCity = (change: Change, onSuccess?: () => void) =>
+  const setCity = (change: Change, continueOnPage?: () => void) =>
     send(
       reply => {
         const onConfirmed = () => {
@@ -31,7 +31,7 @@ export const useSetCity = () => {
         };
         dispatch(locationActions.setCityRequest({...change, ...reply, onSuccess: onConfirmed}));
       },
-      {onSuccess, onFailure: ({error}) => showFailure(toMessage(error))},
+      {onSuccess: continueOnPage, onFailure: ({error}) => showFailure(toMessage(error))},
     );
   return {setCity, isSetting: isSending};
 };

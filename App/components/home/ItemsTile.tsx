@@ -48,6 +48,7 @@ const Grid = ({items, ...props}: ItemsTileProps & {items: Item[]}) => {
               item={tileItem}
               index={index}
               isStretched={isStretched}
+              // If any item in the row has badges, all items reserve a line for them.
               withBadges={row.some(neighbour => hasBadges(neighbour))}
               testID={`${tilesId}-${index}`}
             />

@@ -97,6 +97,10 @@ type Glyph<Takes extends Taken> = Drawing & {
   darkColor?: string;
 };
 
+/**
+ * Renders a drawing, with its outlines (`rims`) underneath and `art` on top. Screen readers ignore
+ * an icon without a label, unless it can be pressed.
+ */
 const renderDrawing = ({
   size = 24,
   width = size,

@@ -17,6 +17,7 @@ import {ModalContent} from './ModalContent';
 import {RequestRow} from './RequestRow';
 import {Row} from './Row';
 
+/** Paged list of the requests that the organiser has selected for the order. */
 const useRequestsInOrder = () => {
   const dispatch = useAppDispatch();
   const purchase = useAppSelector(selectPurchase);

@@ -105,14 +105,14 @@ const Editing = ({question}: {question: ItemQuestion}) => {
 };
 
 /** Question about an item, with the marketplace's answer. */
-export const Question = ({question, isUser, onPressLike}: QuestionProps) => {
+export const Question = ({question, isUser: isInOwnList, onPressLike}: QuestionProps) => {
   const {id, message, status, answers} = question;
   const styles = useStyles();
   const answer = answers?.[0];
-  const isOwn = isUser || question.isUser;
+  const isOwn = isInOwnList || question.isUser;
   return (
     <View style={styles.question} testID={`userQuestion-${id}`}>
-      {isUser ? <ItemHeader question={question} /> : <AuthorHeader question={question} />}
+      {isInOwnList ? <ItemHeader question={question} /> : <AuthorHeader question={question} />}
       {!!message && <ReviewText key={`question-${id}`} text={message} />}
       {isOwn && status?.isModeration && <Editing question={question} />}
       {answer && <Answer key={`answer-${answer.id}`} answer={answer} onPressLike={onPressLike} />}

@@ -60,6 +60,7 @@ export const RelatedItem = (props: RelatedItemProps) => {
   // Items for adults are hidden until the user confirms their age.
   const isVeiled = !useAppSelector(selectUserIsAdult) && isForAdults(item);
   const isInStock = useAppSelector(state => itemInStockSelector(selectItemStatus(state, item.id)));
+  // Cards show the price that applies to the user, retail or wholesale.
   const isCard = !!(props.isCard || isBlockCatalog);
 
   const renderMarks = () => {

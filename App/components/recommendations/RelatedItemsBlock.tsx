@@ -148,7 +148,7 @@ export const RelatedItemsBlock = (props: RelatedItemsBlockProps) => {
   }
 
   // Count a grid as seen when its first card is visible, because the grid can be taller than the
-  // screen.
+  // screen. On an item's page, count it like a carousel, when the block is visible.
   const isSeenWithFirstCard = isList && !isItemView;
   const title = props.title ?? TITLES[type ?? ''];
   const content = (

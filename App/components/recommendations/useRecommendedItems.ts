@@ -42,11 +42,13 @@ export const useRecommendedItems = ({type, items, isItemView}: Source) => {
   const scope = useAppSelector(selectPriceScope);
   const buyerKey = useAppSelector(selectBuyerKeyParts);
   const queryKey = toQueryKey({scope, ...buyerKey});
+  // On an item's page, show personal recommendations only if another page has loaded them.
+  const mayLoad = isPersonal && !isItemView;
   const {isCurrent, isLoading, hasFailed} = useQuery(
     useAppSelector(({catalog}) => catalog.personalRecommendations),
     queryKey,
     () => dispatch(catalogActions.personalRecommendationsRequest(queryKey)),
-    isPersonal && !isItemView,
+    mayLoad,
   );
   const hasFailedBefore = useHasFailedBefore(queryKey, hasFailed);
   const isCurrencyKnown = useIsCurrencyKnown(isCurrent);

@@ -7,18 +7,21 @@ import {View} from 'react-native';
 
 type EllipseImagesProps = {
   images: readonly (string | undefined)[];
-  /** Adds a last circle with the number of further photos. */
+  /** Adds a last tile with the number of further photos. */
   withAll?: boolean;
-  /** Number for the last circle. */
+  /** Number for the last tile. */
   sizeItems?: number;
-  /** Diameter of a photo, including its border. */
+  /** Width and height of a photo, including its border. */
   size?: number;
 };
 
 const LARGE = 52;
 const RIM = 2;
 
-/** Row of round, overlapping photos. With `withAll`, the last circle shows "+" and `sizeItems`. */
+/**
+ * Row of overlapping photos with rounded corners. With `withAll`, a last tile shows "+" and
+ * `sizeItems`.
+ */
 export const EllipseImages = ({images, withAll, sizeItems, size = LARGE}: EllipseImagesProps) => {
   const styles = useStyles();
   const isSmall = size < LARGE;

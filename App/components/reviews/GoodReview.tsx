@@ -42,6 +42,7 @@ export const GoodReview = ({item, width}: {item: EvaluationItem; width?: Dimensi
   const [rating, setRating] = useRating();
   const open = (stars: number) => {
     setRating(stars);
+    // A claim that the user starts from the review form opens in the profile tab.
     getInstance()?.push('CreateReview', {item, rating: stars, addTabProfileToClaim: true});
   };
   return (
@@ -85,6 +86,7 @@ export const OtherItems = ({sizeItems, images}: OtherItemsProps) => {
   const showAll = () => {
     dispatch(stuffActions.showSwipeModal('RateItems', {isProfile: true}));
   };
+  // If not all photos fit, the last one makes room for the number of further items.
   const hasHiddenPhotos = sizeItems > MAX_ITEMS_COUNT;
   const items = `${sizeItems} ${pluralize(sizeItems, 'товар', 'товара', 'товаров')}`;
   return (

@@ -50,6 +50,7 @@ export const RateItems = ({isProfile}: SheetParams['RateItems']) => {
       item,
       isOpenFromStack: true,
       isProfile,
+      // Whether a claim that the user starts from the review form opens in the profile tab.
       addTabProfileToClaim: !isProfile,
     });
   };

@@ -142,14 +142,15 @@ const NamingStep = ({form, tips = [], onChange}: NamingStepProps) => {
  * name a new one. With `updateCollection`, it only renames this collection.
  */
 export const ModalCollection = (props: CollectionSheetProps) => {
-  const {itemId, route, updateCollection, hideCollectionId, hideCollectionStep} = props;
+  const {itemId, route, updateCollection, hideCollectionId} = props;
   const dispatch = useAppDispatch();
   const theme = useTheme();
   const styles = useStyles();
   const collections = useWishCollections();
   const tips = useNameTips();
   const entryId = useWishEntry(itemId);
-  const [wantsName, setWantsName] = useState(!!hideCollectionStep);
+  const isNamingOnly = !!props.hideCollectionStep;
+  const [wantsName, setWantsName] = useState(isNamingOnly);
   const hasChoice = !!collections.items?.some(({id}) => id !== hideCollectionId);
   const isNaming = wantsName || (collections.isLoaded && !hasChoice);
 
@@ -169,8 +170,9 @@ export const ModalCollection = (props: CollectionSheetProps) => {
     setWantsName(true);
     IvuAnalytics.colWishlist('create_new_list', route);
   };
+  /** Returns from the second step to the first. Otherwise, closes the sheet. */
   const goBack = () => {
-    if (isNaming && hasChoice && !hideCollectionStep) {
+    if (isNaming && hasChoice && !isNamingOnly) {
       setWantsName(false);
       form.change('name', '');
     } else {

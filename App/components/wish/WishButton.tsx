@@ -16,6 +16,7 @@ type WishButtonProps = WishToggleOptions & {
   isItemView?: boolean;
 };
 
+/** With `color`, renders the heart of the item's own page, where there is no photo behind it. */
 const WishButtonBase = (props: WishButtonProps) => {
   const {disabled, size, color, strokeColor, activeColor, isItemView} = props;
   const {isWished, press} = useWishToggle(props);
