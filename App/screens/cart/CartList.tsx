@@ -189,6 +189,7 @@ const useHasStock = ({kind, item}: RowProps) =>
     state => kind === 'row' && itemInStockSelector(selectItemStatus(state, Number(item.id))),
   );
 
+/** Row for an available or unavailable item of the cart. */
 const Row = (props: RowProps) => {
   const {item, index, isStretched, isSelectable} = props;
   const hasStock = useHasStock(props);

@@ -73,6 +73,10 @@ export const CartNavBarComponent = ({isHidden = false}: {isHidden?: boolean}) =>
   );
 };
 
+/**
+ * Checkbox that selects all items, and actions for the whole cart. The actions are hidden while no
+ * item is selected.
+ */
 const ActionBar = () => {
   const dispatch = useAppDispatch();
   const isAllSelected = useAppSelector(selectIsAllSelected);

@@ -35,8 +35,8 @@ const useCartState = (): CartState =>
       return 'failed';
     }
     // Check `currentPage`, because `totalCount` may be set before the rows are loaded.
-    const isAnswered = meta?.currentPage !== undefined;
-    return isAnswered && !meta.totalCount && !info.notAvailableItemsCount ? 'empty' : 'loading';
+    const areRowsLoaded = meta?.currentPage !== undefined;
+    return areRowsLoaded && !meta.totalCount && !info.notAvailableItemsCount ? 'empty' : 'loading';
   });
 
 /**
@@ -59,8 +59,11 @@ const useHasLoaded = (loadCount: number, isEmpty: boolean) => {
 const useRowDelay = (state: CartState) => {
   const noticeLoadCount = useAppSelector(({cart}) => cart.noticeLoadCount);
   const promotionLoadCount = useAppSelector(({gift}) => gift.promotionLoadCount);
-  const areNoticesLoaded = useHasLoaded(noticeLoadCount, state === 'empty');
-  const isPromotionLoaded = useHasLoaded(promotionLoadCount, state === 'empty');
+  // Responses for an empty cart don't count, because they don't apply to items that are added
+  // later.
+  const isEmpty = state === 'empty';
+  const areNoticesLoaded = useHasLoaded(noticeLoadCount, isEmpty);
+  const isPromotionLoaded = useHasLoaded(promotionLoadCount, isEmpty);
   const [areRowsShown, areNoticesInTime, isPromotionInTime] = useWaitForParts(
     state === 'filled',
     areNoticesLoaded,
@@ -107,6 +110,7 @@ const CartContent = ({cart}: {cart: ReturnType<typeof useCart>}) => {
   );
 };
 
+/** Cart with its items, the order's sum and the button that opens the checkout. */
 const CartViewScreen = ({navigation, route}: ScreenProps<'Cart'>) => {
   const {top} = useSafeAreaInsets();
   // Set this before any request starts: the sagas store the item statuses under the screen's key.
@@ -118,6 +122,7 @@ const CartViewScreen = ({navigation, route}: ScreenProps<'Cart'>) => {
   useHeavyCartWarning();
   useMergedCartNotice();
 
+  // The tab bar calls `refreshCart` if the user presses the cart's tab again.
   const refresh = useEffectEvent(cart.refresh);
   useEffect(() => {
     navigation.setParams({refreshCart: () => refresh()});

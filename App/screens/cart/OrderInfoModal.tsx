@@ -128,6 +128,7 @@ export const OrderInfoModal = () => {
 
 const NO_TOTAL: CartSummaryLine[] = [{label: 'Итого', value: 0}];
 
+/** Lines of the order's sum. The total comes last, with the number and the weight of the items. */
 const Summary = () => {
   const blocks = useAppSelector(({cart}) => cart.info.cart_summary_blocks);
   const styles = useStyles();
@@ -155,8 +156,9 @@ const Summary = () => {
   );
 };
 
+/** Line of the order's sum. If the line has an explanation, a press opens it. */
 const SummaryLine = ({line}: {line: CartSummaryLine}) => {
-  const {label = '', value, description, withTooltip} = line;
+  const {label = '', value, description, withTooltip: isDiscount} = line;
   const dispatch = useAppDispatch();
   const discounts = useAppSelector(({cart}) => cart.cartDiscountInfo);
   const styles = useStyles();
@@ -175,7 +177,7 @@ const SummaryLine = ({line}: {line: CartSummaryLine}) => {
       );
     }
   };
-  const isExplained = !!description || (!!withTooltip && !!discounts);
+  const isExplained = !!description || (!!isDiscount && !!discounts);
   return (
     <TouchableOpacity
       style={styles.line}
@@ -188,7 +190,7 @@ const SummaryLine = ({line}: {line: CartSummaryLine}) => {
         <FText style={styles.text}>{label}</FText>
         {isExplained && <InfoCircle isSmall color={Colors.grey38} />}
       </View>
-      <Sum value={value} isDiscount={withTooltip} />
+      <Sum value={value} isDiscount={isDiscount} />
     </TouchableOpacity>
   );
 };

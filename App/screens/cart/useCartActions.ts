@@ -57,7 +57,10 @@ const useCollectionSheet = () => {
 const useAddAllToWish = () => {
   const {dispatch, getState} = useAppStore();
   const openCollections = useCollectionSheet();
-  /** Shows that the items are in the favourites, and offers to add them to a collection. */
+  /**
+   * Shows that the items are in the favourites, and offers to add them to a collection. If all of
+   * them were there already, `itemWishIds` is empty and no collection is offered.
+   */
   const showSuccess = (itemWishIds: number[]) => {
     const snackbar = {icon: 'LinkCheck', message: 'В избранном'} as const;
     if (!itemWishIds.length) {

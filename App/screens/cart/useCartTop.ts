@@ -84,7 +84,8 @@ const holdParts = (visibleParts: readonly CartTopPart[], latestParts: readonly C
 
 /**
  * Returns the content to render above the cart's rows. If `isUpdating`, it is the latest content.
- * Otherwise removed parts stay in place, faded, and new parts are held back.
+ * Otherwise, and while a chosen gift is being added, removed parts stay in place, faded, and new
+ * parts are held back.
  */
 const useVisibleParts = ({isUpdating, isFocused}: {isUpdating: boolean; isFocused: boolean}) => {
   /**
@@ -148,10 +149,11 @@ const useUpdateTiming = <Entry>(
    * The `contentOffset` of the last scroll event. In browsers, its `y` is a getter that returns the
    * current offset.
    */
-  const scrolled = useRef({y: 0});
+  const lastContentOffset = useRef({y: 0});
 
   const startUpdates = () => setMayUpdate(true);
   const updateIfAtTop = () => {
+    // Up to the height of the bar, all content above the rows is still visible.
     if (offset.current <= barHeight) {
       startUpdates();
     }
@@ -184,12 +186,12 @@ const useUpdateTiming = <Entry>(
       setMayUpdate(false);
       // The scroll event for reaching the top may still be pending. With the current offset stored,
       // it won't cause an update.
-      offset.current = scrolled.current.y;
+      offset.current = lastContentOffset.current.y;
     },
     /** Handles a scroll event. Scrolling down stops updates, reaching the top starts them again. */
     trackScroll: (contentOffset: {y: number}) => {
       const {current: last} = offset;
-      scrolled.current = contentOffset;
+      lastContentOffset.current = contentOffset;
       offset.current = contentOffset.y;
       const isScrolledDown = contentOffset.y > Math.max(last, 0);
       const hasReachedTop = contentOffset.y <= 0 && contentOffset.y < last;

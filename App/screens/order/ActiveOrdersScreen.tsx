@@ -25,6 +25,7 @@ import {useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {usePlaceOrderButton} from './usePlaceOrderButton';
 
+/** Loads the orders to which the user can add the cart. */
 const useActiveOrders = () => {
   const dispatch = useAppDispatch();
   const queryKey = useAppSelector(selectActiveOrdersQueryKey);

@@ -47,7 +47,8 @@ const UnpaidInvoices = ({invoices, orderId, isSBP, secret}: Order & {invoices: O
   const [isChoosing, setIsChoosing] = useState(false);
   /** Opens the payment. `contactNumber` is the number of the credit line to pay from. */
   const pay = (invoice: OrderPayment, type: PaymentButtonType, contactNumber?: string) => {
-    // The fast payment system opens the app of a bank, so it needs no tab.
+    // In browsers, the bank's page opens in a tab. The fast payment system opens the app of a bank,
+    // so it needs none.
     if (type !== 'sbp') {
       openExternalTab();
     }

@@ -29,6 +29,7 @@ const FirstAttempt = ({navigation, route, order}: PaymentProps & {order: PlacedO
       payment={{...route.params, isGuest, isPressed: true}}
       created={getCreatedPayment(order, appManifestSelector(getState()) ?? {})}
       onFinish={isPaid => {
+        // The server doesn't report payments to guests, so remember theirs.
         if (isPaid && isGuest) {
           dispatch(placingActions.setOrderProgress('paid'));
         }

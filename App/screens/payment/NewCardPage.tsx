@@ -23,11 +23,15 @@ export const NewCardPage = ({onReturn}: {onReturn: () => void}) => {
       address={address}
       name="Страница карты"
       userAgent={userAgent.web}
-      decide={(visited, phase) =>
-        phase !== 'before' && isOwnUrl(visited) && new URL(visited).pathname.includes(PROFILE)
-          ? 'done'
-          : 'stay'
-      }
+      decide={(visitedUrl, phase) => {
+        const isLoadingOrLoaded = phase !== 'before';
+        // Once the card is saved, the website opens the profile.
+        const isCardSaved =
+          isLoadingOrLoaded &&
+          isOwnUrl(visitedUrl) &&
+          new URL(visitedUrl).pathname.includes(PROFILE);
+        return isCardSaved ? 'done' : 'stay';
+      }}
       onDone={() => {
         navigation.goBack();
         onReturn();

@@ -115,7 +115,8 @@ type CardsProps = Pick<ScreenProps<'PaymentCards'>, 'navigation'> & {isPersonal:
 const Cards = ({navigation, isPersonal}: CardsProps) => {
   const dispatch = useAppDispatch();
   const styles = useStyles();
-  const {cards, hasFailed, load} = useSavedCards(!isPersonal);
+  const isForOrder = !isPersonal;
+  const {cards, hasFailed, load} = useSavedCards(isForOrder);
   useRefetchOnMount(isPersonal && !!cards, load);
   const addCard = useAddCard(cards, load);
   const removeCard = useRemoveCard(isPersonal);
@@ -144,7 +145,7 @@ const Cards = ({navigation, isPersonal}: CardsProps) => {
         <CardRow
           key={card.card}
           card={card}
-          isSelectable={!isPersonal}
+          isSelectable={isForOrder}
           onSelect={() => select(card)}
           onRemove={() => removeCard(card)}
         />

@@ -18,6 +18,7 @@ const PhoneConfirmScreen = () => {
   const {place} = usePlaceOrder();
   const button = usePlaceOrderButton('Хорошо');
   const agree = () => {
+    // The order contains `decline` instead of a code if the shop confirms it by phone call.
     dispatch(orderDraftActions.updateOrderData({pin_code: Constants.pinCode.decline}));
     place();
   };

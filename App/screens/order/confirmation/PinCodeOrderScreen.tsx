@@ -30,8 +30,8 @@ const describe = ({isSent, isRequestingCode}: ReturnType<typeof useOrderCode>) =
 const openCall = () => getInstance()?.push('OrderPhoneConfirmation');
 
 /**
- * Page where the user enters the code that confirms the order. If the number can't receive codes,
- * offers a phone call instead.
+ * Page where the user enters the code that confirms the order. Employees (`isForStaff`) receive it
+ * as a push notification. If a customer's number can't receive codes, offers a phone call instead.
  */
 const OrderCode = ({isForStaff = false}: ScreenProps<'VerificationScreen'>['route']['params']) => {
   const phone = useAppSelector(state => orderSelector(state).contact_phone ?? '');

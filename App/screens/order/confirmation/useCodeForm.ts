@@ -85,7 +85,7 @@ export const useCodeForm = ({isForStaff, onCall}: CodeForm) => {
         // The last step shows these errors.
         openWhenFocused(() => getInstance()?.popTo('OrderDetailsStep'));
       } else if (!isForStaff && isConfirmedByCall(orderSelector(getState()))) {
-        // The shop confirms this order in a phone call, so it needs no code.
+        // The order needs no code after all, because the shop confirms it in a phone call.
         openWhenFocused(onCall);
       } else {
         placeWith(code);

@@ -54,7 +54,7 @@ const useCodeRequest = ({phone, onCall}: Pick<OrderCode, 'phone' | 'onCall'>) =>
 
 /**
  * Requests a code for the phone when the page opens or the phone changes, unless this phone has
- * just received one.
+ * just received one. If the shop calls instead of sending a code, calls `onCall`.
  */
 export const useOrderCode = ({phone, isCalled, onCall}: OrderCode) => {
   const {getState} = useAppStore();

@@ -41,7 +41,10 @@ const toType = (type: unknown): ButtonType =>
 const toPaymentButtonType = ({isSBP, type}: Fields): PaymentButtonType =>
   isSBP ? 'sbp' : (PAYMENT_BUTTON_TYPES.find(buttonType => buttonType === type) ?? 'default');
 
-/** Buttons at the bottom of an order's page, for example to pay, repeat or cancel the order. */
+/**
+ * Buttons at the bottom of an order's page, for example to pay, repeat or cancel the order.
+ * `button` is the main one, and contains the others.
+ */
 export const OrderButtons = ({orderId, button}: OrderButtonsProps) => {
   const isBusy = useAppSelector(state => selectIsOrderBusy(state, orderId));
   const isClaimPending = useAppSelector(({claim}) => claim.isCreating);

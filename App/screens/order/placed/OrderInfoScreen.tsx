@@ -26,7 +26,10 @@ import {OrderButtons} from './OrderButtons';
 
 type OrderInfoProps = ScreenProps<'OrderInfo'>;
 
-/** Sets the title. A press on it copies the order number. */
+/**
+ * Sets the title, and the link that analytics events contain (`referer`). A press on the title
+ * copies the order number.
+ */
 const useHeader = ({navigation}: OrderInfoProps, page: BlockPageData, orderId: number) => {
   usePageTitle(navigation, page);
   const runHandler = useHandler();
@@ -44,18 +47,18 @@ const useHeader = ({navigation}: OrderInfoProps, page: BlockPageData, orderId: n
 const PAID_LINK = /payment_was_successful(?!=(false|0))/;
 
 /**
- * Opens the page that the link asks for. After a payment, opens the thank-you page once the loaded
- * order has nothing left to pay.
+ * Opens the list of missing items if the link asks for it. After a payment, opens the thank-you
+ * page once the loaded order has nothing left to pay.
  */
 const useLink = (
   {route}: OrderInfoProps,
   {orderId, isPaid}: {orderId: number; isPaid: boolean},
 ) => {
-  const {isOpenFromOrder, referer, params} = route.params;
+  const {isOpenFromOrder: hasJustPaid, referer, params} = route.params;
   // Remember the link that opened the page, because `useHeader` replaces the `referer` in the
   // route.
   const [link] = useState(`${referer} ${params?.referer}`);
-  const isAfterPayment = !!isOpenFromOrder || PAID_LINK.test(link);
+  const isAfterPayment = !!hasJustPaid || PAID_LINK.test(link);
   const shouldThank = isAfterPayment && isPaid;
   useEffectWhenFocused(() => {
     if (shouldThank) {
@@ -132,6 +135,7 @@ const OrderInfo = ({orderId, ...props}: OrderInfoProps & {orderId: number}) => {
     if (record.component === 'OrderQRCode') {
       return {orderID: orderId, isLoadedByPage: true};
     }
+    // `showModal` adds a button that explains the pickup code.
     return codeNotices.includes(record) ? {showModal: true} : undefined;
   };
   return (

@@ -61,6 +61,7 @@ export const CheckoutPage = ({
   ...props
 }: CheckoutPageProps) => {
   const styles = useStyles();
+  // In low windows, `aboveButton` scrolls with the content. In the footer, it would cover the step.
   const isRoomy = useWindowDimensions().height >= ROOMY;
   const isPaymentSkipped = useAppSelector(state => isPaidElsewhere(orderSelector(state)));
   // The selected delivery isn't available any more, for example because the cart or the date has

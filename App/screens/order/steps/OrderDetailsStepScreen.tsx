@@ -42,6 +42,7 @@ const useTotal = (isPlacing: boolean) => {
     bonus.refresh();
   };
   useOnScreenFocus(refresh);
+  // `usePaymentTypes` already refreshes the total when the user returns to the app.
   useOnForeground(bonus.refresh);
   const refreshAfterRejection = useEffectEvent(refresh);
   useEffect(() => {

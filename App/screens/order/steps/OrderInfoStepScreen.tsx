@@ -109,7 +109,10 @@ const ContactFields = ({getField, errors}: FormFields) => {
   );
 };
 
-/** Lets the user enter the recipient, and the company if the order is made out to one. */
+/**
+ * Lets the user enter the recipient, and the company if the order is made out to one. Switching
+ * between person and company removes the promo code.
+ */
 const InfoStep = () => {
   const dispatch = useAppDispatch();
   const step = useCheckoutStep('info');

@@ -114,6 +114,7 @@ export const DatesBlock = ({delivery}: {delivery: ChosenDelivery}) => {
   const [height, setHeight] = useState(USUAL_HEIGHT);
 
   const {point, variants} = offer;
+  const areExtraServicesPending = !offer.services;
   const shipments = variants[variant] ?? [];
   const extraServices = shipments.map(shipment => getOfferedServices(offer, shipment));
   // A pickup point can have its own prices. If there are none for the split order, those for a
@@ -136,9 +137,9 @@ export const DatesBlock = ({delivery}: {delivery: ChosenDelivery}) => {
   return (
     <View style={styles.block}>
       {variants.length > 1 && <SplitSwitch delivery={delivery} />}
-      {!offer.services ? (
-        // As high as the previous shipments, so that visible content doesn't move when the dates
-        // load.
+      {areExtraServicesPending ? (
+        // As high as the previous shipments, so that visible content doesn't move when the new ones
+        // appear.
         <SkeletonUnit height={height} style={styles.skeleton} />
       ) : (
         <>

@@ -26,6 +26,7 @@ const {currencyRUB, weightedItemParams} = Constants;
 
 type ShipmentItem = NonNullable<Shipment['items']>[number];
 
+/** Item of a shipment, with its quantity and the price for that quantity. */
 const ShipmentRow = ({item, testID}: {item: ShipmentItem; testID: string}) => {
   const styles = useStyles();
   const {sid, name, qty = 0, price = 0, is_weighted_goods} = item;

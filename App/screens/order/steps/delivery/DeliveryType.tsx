@@ -136,7 +136,8 @@ export const DeliveryType = ({category, order, deliveryInfo, ...props}: Delivery
     return (isDisabled && getReason(category)) || category.description;
   };
   const description = getDescription();
-  // A single delivery company leaves nothing to change.
+  // The category `another` contains other delivery companies. With only one, there is nothing to
+  // change.
   const isChangeable = isChecked && (id !== another || Object.keys(items ?? {}).length > 1);
   // Some extra services are provided by another company, which then replaces the usual one.
   const replacement = isChecked ? order.replaceDeliveryName : undefined;

@@ -7,6 +7,7 @@ type HideBlockButtonProps = {
   onPress: () => void;
 };
 
+/** Button that hides the delivery methods that aren't selected, or shows them again. */
 export const HideBlockButton = ({showOnlySelectType, onPress}: HideBlockButtonProps) => (
   <TouchableRow
     title={showOnlySelectType ? 'Показать ещё способы' : 'Скрыть всё, кроме выбранного'}

@@ -34,6 +34,7 @@ export const NewPoints = ({categories, isLooking}: NewPointsProps) => {
   const {route} = usePressOrigin();
   const ids = findNewPoints(categories);
   const newIds = ids.join();
+  /** Initially empty, so that the notice is also hidden if there are no new points. */
   const [dismissedIds, setDismissedIds] = useState('');
   if (!isLooking || newIds === dismissedIds) {
     return null;

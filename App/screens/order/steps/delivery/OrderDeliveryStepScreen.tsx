@@ -94,6 +94,7 @@ const getMissingChoice = ({
     : 'Сюда этот заказ не доставляем. Измените город или состав заказа';
 };
 
+/** Lets the user choose the city, the delivery method and the delivery dates. */
 const DeliveryStep = () => {
   const push = usePushOnce();
   const theme = useTheme();
@@ -191,6 +192,7 @@ const useLeaveForUnseenCart = (purchase?: JPPurchase) => {
   }, [isCartUnseen]);
 };
 
+/** Starts a new order, either of the cart or of a joint purchase, with the delivery step. */
 const NewOrder = ({purchase}: {purchase?: JPPurchase}) => {
   const hasStarted = useNewDraft(purchase);
   useLeaveForUnseenCart(purchase);

@@ -19,6 +19,7 @@ export const RemoteGoodsHint = () => {
     const {hasRemoteGoods, remoteGoodsSum, remoteGoodsCount, itemsCount, isHeavy} =
       orderInfoSelector(state);
     const hasOthers = (itemsCount ?? 0) > (remoteGoodsCount ?? 0);
+    // `isHeavy` means that the cart is too long for its discounts to be calculated.
     return !!hasRemoteGoods && !!remoteGoodsSum && hasOthers && !isHeavy;
   });
   return isUseful ? (

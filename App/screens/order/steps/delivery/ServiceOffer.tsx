@@ -31,8 +31,8 @@ export const ServiceOffer = ({services, onSelect}: ServiceOfferProps) => {
   // Only one sheet opens, even if several shipments have an offer.
   const offer = services.map(findOffer).findLast(found => found);
   const {selected_id: idToSelect = 0, ...popup} = offer?.auto_popup ?? {};
-  /** Whether movers are preselected, and the sheet asks whether to keep them. */
-  const hasMovers = idToSelect === WITHOUT_MOVERS;
+  /** Whether the sheet asks to keep preselected movers. It then offers the service without them. */
+  const areMoversPreselected = idToSelect === WITHOUT_MOVERS;
 
   // Analytics events call movers "loaders".
   const report = (action: string) =>
@@ -49,7 +49,7 @@ export const ServiceOffer = ({services, onSelect}: ServiceOfferProps) => {
     report('click_off');
     setIsOpen(false);
     // To remove preselected movers, select the extra service without movers.
-    if (hasMovers) {
+    if (areMoversPreselected) {
       onSelect(idToSelect);
     }
   };
@@ -57,7 +57,7 @@ export const ServiceOffer = ({services, onSelect}: ServiceOfferProps) => {
     report('click_on');
     setIsOpen(false);
     // Preselected movers stay selected.
-    if (!hasMovers) {
+    if (!areMoversPreselected) {
       onSelect(idToSelect);
     }
   };
@@ -68,9 +68,9 @@ export const ServiceOffer = ({services, onSelect}: ServiceOfferProps) => {
       imageUri={popup.image && toAbsoluteLink(popup.image)}
       title={popup.title}
       description={popup.description}
-      buttonTitle={hasMovers ? 'Отключить' : 'Отказаться'}
+      buttonTitle={areMoversPreselected ? 'Отключить' : 'Отказаться'}
       onPress={decline}
-      secondButtonTitle={hasMovers ? 'Оставить' : 'Подключить'}
+      secondButtonTitle={areMoversPreselected ? 'Оставить' : 'Подключить'}
       onSecondPress={accept}
     />
   );

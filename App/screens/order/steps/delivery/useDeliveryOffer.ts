@@ -43,7 +43,12 @@ const useSavedPoints = () => {
     }
   };
   useRetryWhenOnline(retry);
-  return {isKnown: query.scope === String(cityId), hasFailed, retry};
+  return {
+    /** Whether the points of this city are loaded, even if an earlier checkout has loaded them. */
+    isKnown: query.scope === String(cityId),
+    hasFailed,
+    retry,
+  };
 };
 
 /**

@@ -51,7 +51,10 @@ type LoadConditions = {
   day: string;
 };
 
-/** Whether the day or the cart has changed since `last`. A cart that is still loading is no change. */
+/**
+ * Whether the delivery data is stale, because the day or the cart has changed since `last`. A cart
+ * that is still loading is no change.
+ */
 const isOtherDayOrCart = (last: LoadConditions, now: LoadConditions) => {
   if (last.queryKey !== now.queryKey) {
     // After a change of the query key, the data reloads automatically.

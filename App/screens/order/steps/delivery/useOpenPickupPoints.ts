@@ -8,8 +8,8 @@ import {selectUsedPickupPoints} from 'App/store/order/deliveryChoices';
 export const NEW_POINTS = 'new_pick_up_point';
 
 /**
- * Opens the user's saved pickup points. If none of them is available, opens the map with all
- * points.
+ * Returns a function that opens the user's saved pickup points. If none of them is available, it
+ * opens the map with all points.
  */
 export const useOpenPickupPoints = () => {
   const {getState} = useAppStore();

@@ -77,7 +77,8 @@ const useAskServer = (
 };
 
 /**
- * Checks whether the order is paid, and repeats that until it is, or until the checks are used up.
+ * Returns functions to start and stop checking whether the order is paid. The check repeats until
+ * the order is paid or `MAX_CHECKS` is reached.
  */
 const usePaymentCheck = (order: PlacedOrder, onPaid: () => void) => {
   const {dispatch, getState} = useAppStore();
@@ -100,7 +101,8 @@ const usePaymentCheck = (order: PlacedOrder, onPaid: () => void) => {
       return;
     }
     // Don't ask the server: it reports payments to guests only with the secret from a link in their
-    // email. A guest may have paid if the app could open the payment.
+    // email. A guest may have paid if the app could open the payment. `MAX_CHECKS` prevents further
+    // checks.
     setPayment({status: canPay(order, getState()) ? 'unknown' : 'unpaid', checks: MAX_CHECKS});
   };
   // Check again three seconds after each result.

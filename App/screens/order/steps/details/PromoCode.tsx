@@ -78,6 +78,7 @@ type PromoCodeInputProps = {
   onApplied: () => void;
 };
 
+/** Field for a promo code, with a button that applies it. */
 const PromoCodeInput = ({orderSum, onType, onApplied}: PromoCodeInputProps) => {
   const dispatch = useAppDispatch();
   const {getField, message, button} = useForm({

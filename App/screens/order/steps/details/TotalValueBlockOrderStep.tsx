@@ -55,7 +55,7 @@ export const TotalValueBlockOrderStep = ({hasFailed, load}: TotalsProps) => {
   // Ignore the delivery cost if a manager still has to find it out. The totals then contain 0.
   const deliveryCost = deliveryTypeId === Constants.deliveryTypes.manager ? null : delivery;
   // For a joint purchase, the discount of the promo code is unknown until the order is placed.
-  const isBeforeCode = !!promo_code && !!jp_requests;
+  const isWithoutCodeDiscount = !!promo_code && !!jp_requests;
   // While the total reloads, keep the line of the last discount, so that the page doesn't jump.
   const hasDiscount = !!(isCounting ? lastSums?.discount : discount);
   return (
@@ -83,7 +83,11 @@ export const TotalValueBlockOrderStep = ({hasFailed, load}: TotalsProps) => {
       {hasFailed ? (
         <RetryLine text="Не удалось узнать сумму заказа." onPress={load} />
       ) : (
-        <CostRow title={isBeforeCode ? 'Итого без промокода' : 'Итого'} cost={total} kind="total" />
+        <CostRow
+          title={isWithoutCodeDiscount ? 'Итого без промокода' : 'Итого'}
+          cost={total}
+          kind="total"
+        />
       )}
       {!!badge?.text && (
         <FText style={[styles.badge, {color: badge.infoColor || Colors.red}]}>

@@ -43,7 +43,8 @@ export const useHandleOrderErrors = () => {
       IvuAnalytics.validationError(formatFieldNames(names), getInstance()?.getCurrentRoute());
     }
     const state = getState();
-    // An error of `subtotal` means that the order is below the city's minimum sum.
+    // An error of `subtotal` means that the order is below the city's minimum sum. Organisers of
+    // joint purchases accept any sum, so no dialog is needed if the user can order from one.
     if (errors.subtotal && !canJoinPurchase(state)) {
       showMinimumSum(state);
     } else if (errors.cart) {
