@@ -43,6 +43,7 @@ export const toSource = (params: ListParams & {q?: string}): ListSource => ({
   q: params.q,
   categoryId: params.categoryId,
   treeId: params.treeId,
+  // Without a tree, `categoryId` selects the category.
   treeCategoryId: params.treeId && params.treeCategoryId,
   trademarkId: params.trademarkId,
   offerId: params.offerId,
@@ -72,6 +73,7 @@ const useReportedPath = ({fullUrlPath}: ListParams) => {
   }, [isFocused, fullUrlPath]);
 };
 
+/** Shown to guests instead of a category for companies. Lets them sign in or sign up. */
 const CompaniesOnly = ({route}: Pick<ListScreenProps, 'route'>) => {
   const signIn = () => {
     IvuAnalytics.itemLegalEntityClick('login', route);

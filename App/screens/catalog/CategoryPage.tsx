@@ -30,6 +30,7 @@ const SharedPage = (screen: ListScreenProps) => {
   return null;
 };
 
+/** Page that the server has composed for a category. Some are only for adults. */
 const ComposedPage = (props: CategoryPageProps & {categoryId: number}) => {
   const {categoryId, itemList, ...screen} = props;
   const {isForAdults} = useCategory(screen.route.params);

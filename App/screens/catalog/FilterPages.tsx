@@ -19,7 +19,8 @@ export const useLoadFilterPages = ({key, params}: ListScreenProps['route']) => {
   const {categoryId, trademarkId, slice} = params;
   const category = useAppSelector(state => promoCategorySelector(state, categoryId));
   const arePagesKnown = useAppSelector(({catalog}) => !!catalog.filterPages[key]);
-  // Prefer the path that a link has opened, because it may be the path of a filter page.
+  // `fullSlug` and `referer` contain the path that was opened. Prefer it to the category's path,
+  // because it may be the path of a filter page.
   const categoryUrl =
     params.fullSlug ?? (decodeValue(removeDomainName(params.referer)) || category?.full_slug);
   const canHavePages = !!categoryId && !trademarkId && !slice;
@@ -28,9 +29,9 @@ export const useLoadFilterPages = ({key, params}: ListScreenProps['route']) => {
       dispatch(catalogActions.filterPagesRequest({categoryUrl, itemListID: key, categoryId}));
     }
   };
-  const loadFirst = useEffectEvent(load);
+  const reload = useEffectEvent(load);
   // biome-ignore lint/correctness/useExhaustiveDependencies: load again when one of these values changes
-  useEffect(() => loadFirst(), [categoryId, categoryUrl, trademarkId, slice, key]);
+  useEffect(() => reload(), [categoryId, categoryUrl, trademarkId, slice, key]);
   // Until the category is loaded, its path may still arrive.
   const mayHavePath = !!categoryUrl || !category;
   return {load, isPending: canHavePages && mayHavePath && !arePagesKnown};

@@ -19,8 +19,8 @@ type RouteApplication = {
 };
 
 /**
- * Calls `apply` each time the list is focused. Returns false until then, and while the list is
- * covered.
+ * Calls `apply` each time the list is focused, if necessary after a React transition. Returns
+ * whether the values are applied, which is false while the list is covered.
  */
 const useApplyOnFocus = ({isFocused, apply, needsTransition}: RouteApplication) => {
   /** `pending` means that a React transition has started, after which `apply` is called. */
@@ -92,9 +92,9 @@ export const useRouteFilters = (
         dispatch(catalogActions.applyFilters(params.selectedFilters, listId));
       }
     },
-    // When a link opens this list with another sort order, change the shared one in a transition. A
-    // list underneath also learns in a transition that it is covered. With an earlier change, it
-    // would take this sort order for its own.
+    // A link may open this list with another sort order. Change the shared order only after a
+    // transition. Until then, a list underneath doesn't know that it is covered, and would write
+    // the new order to its own route.
     needsTransition: () => !isRouteWritten.current && !!params.sort && params.sort !== sort,
   });
 

@@ -17,6 +17,7 @@ export const useShareList = ({route, navigation}: ListScreenProps, sortType?: st
   const {getState} = useAppStore();
   const {key, params} = route;
 
+  /** Filter page that a link has opened. The user may leave it later. */
   const [initialFilterPageId] = useState(params.filterPageId);
 
   const getSlug = () => {

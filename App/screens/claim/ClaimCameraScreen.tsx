@@ -95,6 +95,7 @@ const ClaimCameraScreen = ({navigation, route}: ScreenProps<'ClaimCamera'>) => {
       <CameraComponent
         ref={camera}
         isBackCamera={isBackCamera}
+        // In its other mode, the camera records videos.
         isOther={isVideo}
         withVideo
         onUploadVideo={uploadAndClose}

@@ -23,6 +23,7 @@ type EditPageProps = PropsWithChildren<
   }
 >;
 
+/** Page with one field and a button that sends it. */
 const EditPage = ({message, children, ...button}: EditPageProps) => (
   <FormPage
     testID="claimItemEditScrollView"
@@ -37,6 +38,7 @@ const EditPage = ({message, children, ...button}: EditPageProps) => (
   </FormPage>
 );
 
+/** Adds a comment to an item of a claim that was already sent. */
 const CommentForm = ({navigation, route}: EditProps) => {
   const {claimId, claimItemId} = route.params;
   const dispatch = useAppDispatch();
@@ -75,6 +77,7 @@ const CommentForm = ({navigation, route}: EditProps) => {
   );
 };
 
+/** Adds files to an item of a claim that was already sent. */
 const FilesForm = ({navigation, route}: EditProps) => {
   const {claimId, claimItemId} = route.params;
   const dispatch = useAppDispatch();

@@ -395,6 +395,7 @@ const ReasonStep = ({navigation, route}: ReasonProps) => {
   }, [dispatch, claimId]);
   useHelpButton(navigation);
   const isEmpty = list.isLoaded && !list.isStale && !items.length;
+  // If the claim has no items left, return to the previous step.
   useEffectWhenFocused(() => {
     if (isEmpty && navigation.canGoBack()) {
       navigation.goBack();

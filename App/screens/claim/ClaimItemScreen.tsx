@@ -30,6 +30,7 @@ import {View} from 'react-native';
 /** Statuses of closed claims. Nothing can be added to them. */
 const CLOSED = [5, 6];
 
+/** Comment of the user or an answer to the claim. Links can be pressed only in answers. */
 const Note = ({note, author, isAnswer}: {note: ClaimNote; author: string; isAnswer?: boolean}) => {
   const styles = useStyles();
   return (

@@ -23,6 +23,7 @@ import {useEffect} from 'react';
 import {TouchableOpacity, View} from 'react-native';
 import {useLeaveSentClaim} from './useLeaveSentClaim';
 
+/** Ordered item. A press selects or deselects it for the claim. */
 const Item = ({claimId, item}: {claimId: number; item: OrderedItem}) => {
   const {id, itemId, orderId} = item;
   const dispatch = useAppDispatch();

@@ -22,6 +22,7 @@ import {themed} from 'App/theme/themed';
 import {View} from 'react-native';
 import {useLeaveSentClaim} from './useLeaveSentClaim';
 
+/** Order that the user can select for the claim. Another button opens its items. */
 const Order = ({claimId, order}: {claimId: number; order: ClaimOrder}) => {
   const {id: orderId} = order;
   const dispatch = useAppDispatch();
@@ -48,6 +49,7 @@ const OrdersStep = ({navigation, route}: ScreenProps<'ClaimOrdersStep'>) => {
   const {claimOrders, claimInfo, selectedOrdersCount} = useAppSelector(state =>
     selectClaimData(state, claimId),
   );
+  // Wait for the text above the orders. If it takes too long, render the orders without it.
   const [list, hasInfo] = useListWithParts(
     useFreshPagedList(claimOrders, {
       queryKey: toClaimQueryKey(query),

@@ -39,6 +39,7 @@ const useClaim = (claimId: number, areItemsLoading: boolean) => {
   };
 };
 
+/** Notice about the claim, its date and the number of its items. */
 const ClaimViewHeader = ({
   claim,
   count,

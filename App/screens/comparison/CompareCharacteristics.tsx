@@ -32,7 +32,10 @@ const REVIEWS = 'Отзывы';
 const toValueText = (value: ItemAttribute['value']) =>
   value === true ? 'Да' : (value && toText(value)) || '—';
 
-/** One value of a characteristic. Shows a dash without an `attribute`. */
+/**
+ * One value of a characteristic. Shows a dash without an `attribute`. If `isRating` is true, the
+ * value is the item's rating, with a star and the number of reviews.
+ */
 const Value = ({attribute, isRating}: {attribute?: ItemAttribute; isRating: boolean}) => {
   const dispatch = useAppDispatch();
   const isDarkMode = useIsDarkMode();

@@ -18,6 +18,7 @@ import {StyleSheet, View} from 'react-native';
 import {useComparisonLists} from './useComparisonLists';
 import {useRemoveComparison} from './useRemoveComparison';
 
+/** Category with compared items. Faded while its removal is pending. */
 const ComparisonRow = ({item}: {item: CollectionRecord}) => {
   const dispatch = useAppDispatch();
   const remove = useRemoveComparison();

@@ -172,6 +172,7 @@ const DeliveriesScreen = ({navigation, route}: ScreenProps<'DeliveriesList'>) =>
   if (!categories) {
     return hasFailed ? <RetryButton onPress={load} /> : <Loader />;
   }
+  // Rows with a `pickup_point_id` are pickup points, all others are delivery services.
   const isChosen = ({id, pickup_point_id: pointId}: PickupPointEntry) =>
     pointId === undefined ? id === order.deliveryTypeId : pointId === order.pickup_point_id;
   return (

@@ -63,6 +63,7 @@ const PointPage = ({pointId, point, renderButton}: PointPageProps) => {
   const {card, hasFailed} = pickupInfo;
   const sheet = useMapSheet(COLLAPSED_HEIGHT, 1);
   const {snapPoints, moveTo} = sheet;
+  // Show messages above the collapsed sheet.
   useBottomBar(snapPoints[0] ?? 0);
 
   const coordinates = getCoordinates(card, point);
@@ -182,6 +183,7 @@ const PointOfOrder = ({pointId}: PointProps) => {
   );
 };
 
+/** Page of a pickup point, opened from the checkout (`isOrdering`) or from an order. */
 const DeliveryDetailsScreen = ({route}: ScreenProps<'DeliveryDetails'>) => {
   const {pointId, isOrdering} = route.params;
   const report = useEffectEvent(() =>

@@ -139,6 +139,7 @@ export const PickupMap = ({start, startZoom, pointId, position, onFind}: PickupM
 
   const {point, sheet, open, close, reportSelected} = useOpenedPoint(filteredPoints, map, pointId);
   const pickupInfo = usePickupInfo(point?.pickup_point_id, point?.min_delivery_date);
+  // Show messages above the collapsed sheet.
   useBottomBar(sheet.snapPoints[0] ?? 0);
 
   const changeFilters = (selection: PickupFilterSelection) => {

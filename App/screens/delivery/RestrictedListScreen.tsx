@@ -11,18 +11,18 @@ import {TouchableOpacity, View} from 'react-native';
 /** All reasons why delivery services or pickup points are unavailable. */
 const RestrictedListScreen = ({route}: ScreenProps<'RestrictedList'>) => {
   const styles = useStyles();
-  const showItems = useOpenRestrictedItems();
+  const getOpenItems = useOpenRestrictedItems();
   return (
     <ScrollPage testID="restrictedList">
       {route.params.items.map(restriction => {
-        const show = showItems(restriction);
+        const openItems = getOpenItems(restriction);
         return (
           <View key={restriction.message}>
             <View style={styles.row}>
               <FText style={styles.text}>{restriction.message}</FText>
-              {show && (
+              {openItems && (
                 <TouchableOpacity
-                  onPress={show}
+                  onPress={openItems}
                   accessibilityRole="button"
                   accessibilityLabel={`Смотреть товары. ${restriction.message}`}
                 >

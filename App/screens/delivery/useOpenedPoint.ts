@@ -39,6 +39,7 @@ const toOriginFlags = (from: OpenPoint['from']) => [from !== 'map', from === 'se
 const reportOpen = (id: number | undefined, from: OpenPoint['from']) =>
   IvuAnalytics.checkoutPickupPointClick(String(id), ...toOriginFlags(from));
 
+/** Reports that the user has closed a point. The event depends on where they opened it. */
 const reportClose = ({from}: OpenPoint) => {
   if (from === 'map') {
     IvuAnalytics.checkoutPickupPointMapClose('close');
@@ -82,7 +83,7 @@ export const useOpenedPoint = (
   );
   const point = opened && findOpened(shownPoints, opened);
   const sheet = useMapSheet(point ? POINT_HEIGHT : SEARCH_HEIGHT, point ? 1 : 0);
-  const {snapIndex, moveTo} = sheet;
+  const {snapIndex, moveTo: moveSheetTo} = sheet;
   useReportedSheet(snapIndex, !!point);
   useEffect(() => {
     if (firstId !== undefined) {
@@ -103,7 +104,7 @@ export const useOpenedPoint = (
     // point is open, the sheet doesn't show the list now, so use the position from before.
     const listSnapIndex = opened && point ? opened.listSnapIndex : snapIndex;
     setOpened({id, serviceId, from, listSnapIndex});
-    moveTo(1);
+    moveSheetTo(1);
     const coordinates = getPointCoordinates(found);
     if (coordinates) {
       map.current?.moveTo(coordinates, ZOOM);
@@ -115,10 +116,11 @@ export const useOpenedPoint = (
       return;
     }
     reportClose(opened);
+    // If the user opened the point on the map, the map stays there.
     if (opened.from !== 'map') {
       map.current?.moveBack();
     }
-    moveTo(opened.listSnapIndex);
+    moveSheetTo(opened.listSnapIndex);
     setOpened(undefined);
   };
   useHardwareBack(point ? close : undefined);

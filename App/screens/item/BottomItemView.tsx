@@ -62,6 +62,7 @@ const Strip = ({kind, strip, item, columns}: StripProps) => {
         title={strip.name}
         algo={strip.algo}
         itemId={item.id}
+        // The viewed items may be of other categories, with photos of another shape.
         isStretched={kind !== 'viewed' && item.hasStretchedPhoto}
         isList
         isTrippleColumns={columns === 3}
@@ -79,8 +80,10 @@ const useRecommendations = (sid: number, isNear: boolean) => {
   const recommendations = useAppSelector(({catalog}) => catalog.itemRecommendations[sid]);
   const hasFailed = useAppSelector(({catalog}) => catalog.failedRecommendations[sid]);
   const isStale = !!recommendations && recommendations.scope !== scope;
-  // Hide older recommendations whose prices may be in another currency.
-  const strips = useIsCurrencyKnown(!isStale) ? recommendations?.strips : undefined;
+  // If the recommendations were already stale when the page opened, their prices may be in another
+  // currency. Hide them until they are reloaded.
+  const isCurrencyKnown = useIsCurrencyKnown(!isStale);
+  const strips = isCurrencyKnown ? recommendations?.strips : undefined;
   const load = () => dispatch(catalogActions.allItemRecommendationsRequest(sid));
   useEffectWhenFocused(() => {
     if (isNear) {

@@ -84,6 +84,7 @@ const ItemDetails = ({item, variants, loadDelivery, onScrollTo}: ItemDetailsProp
   const writeReview = () =>
     openFromPage(navigation => {
       IvuAnalytics.review('write', undefined, route);
+      // If the user makes a claim instead of a review, the claim opens in the profile's tab.
       navigation.push('CreateReview', {item, addTabProfileToClaim: true});
     });
   return (

@@ -27,8 +27,9 @@ const ItemViewScreen = ({route, navigation}: ScreenProps<'ItemView'>) => {
   const {item, page, isSwitching, load} = itemPage;
   const isAdult = useAppSelector(selectUserIsAdult);
   const isSoldOut = useAppSelector(state => selectStock(state, item?.id ?? 0) === 'soldOut');
-  const currentSign = useAppSelector(selectCurrencyGrapheme) ?? '';
-  const currencySign = page.currencySign ?? currentSign;
+  const selectedSign = useAppSelector(selectCurrencyGrapheme) ?? '';
+  // After the currency has changed, the old prices keep their sign until the new ones are loaded.
+  const currencySign = page.currencySign ?? selectedSign;
   const needsAgeConfirmation = !!item && isForAdults(item) && !isAdult;
   useDocumentTitle(needsAgeConfirmation ? 'Товар для взрослых' : item?.name);
   useItemViewReport({item, page, route, navigation});

@@ -90,6 +90,7 @@ export const useItemPage = ({route, navigation}: ItemPageProps) => {
   const page = useAppSelector(state => selectItemPage(state, shownId));
 
   const loadDelivery = () => {
+    // `itemRequest` already loads the item's status.
     const withoutStatus = true;
     dispatch(catalogActions.itemDeliveryRequest(itemId, withoutStatus));
   };

@@ -72,6 +72,7 @@ const reportView = (item: Item, route: ItemRoute, state: RootState) => {
   if (item.isOnlyForLegalEntities && !selectHasLegalEntity(state)) {
     IvuAnalytics.itemLegalEntityView(route);
   }
+  // Without the status, the prices aren't converted to one piece or one kilogram.
   const {price = 0, maxPrice = 0} = getItemPrice(item);
   YMetrica.showProductDetails(item.sid ?? 0, item.name ?? '', price, maxPrice);
 };

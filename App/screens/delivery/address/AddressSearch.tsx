@@ -63,6 +63,7 @@ const useTypedAddress = (
   const [text, setText] = useState(initial);
   const [error, setError] = useState('');
   const search = useAddressSuggestions(text, isStreetOnly);
+  /** The text without commas and spaces at its end. */
   const typed = text.replace(/[\s,]+$/, '');
   /** Whether the user has submitted the text and its suggestions are still loading. */
   const [isSubmitted, setIsSubmitted] = useState(false);

@@ -18,6 +18,7 @@ type UserAddressRowProps = {
   testID: string;
 };
 
+/** Button with the name of a saved address, or the address itself if it has no name. */
 const UserAddressRow = ({address, onPress, testID}: UserAddressRowProps) => {
   const styles = useStyles();
   const {name, settlement, street, house_num, flat_num} = address;

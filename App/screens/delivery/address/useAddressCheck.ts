@@ -52,8 +52,10 @@ export const useAddressCheck = (service?: DeliveryService) => {
       orderDraftActions.validateOrderRequest({
         extraDataToCheck: {
           ...addressFields,
+          // For an address abroad, the name must be in Latin letters.
           contact_name: getRecipient({...orderSelector(getState()), ...addressFields}),
           deliveryTypeId: service?.id,
+          // The price of some services depends on the exact address.
           need_delivery_validation:
             service?.need_recalculation && !order.international_form ? 1 : 0,
         },

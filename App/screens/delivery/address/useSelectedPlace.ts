@@ -40,7 +40,7 @@ const useManagerDelivery = () => {
 
 /**
  * Loads the delivery services for a place, as soon as its address is complete. Reloads them when
- * the day or the cart changes.
+ * the day or the cart changes, because the store marks them as stale then.
  */
 export const usePlaceDelivery = (place: FoundPlace | undefined) => {
   const dispatch = useAppDispatch();

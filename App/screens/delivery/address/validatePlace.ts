@@ -47,6 +47,7 @@ export const validatePlace = (
     return {};
   }
   const {message: serverMessage, services} = delivery;
+  // A message with a template always stops the user. After other errors, a manager may still help.
   const refusal = messageWithoutBraces(serverMessage?.templates?.message);
   if (refusal) {
     return {error: refusal};

@@ -22,6 +22,7 @@ export const ReadFragment = ({content, title}: {content: string[]; title: string
     setIsOpen(true);
     IvuAnalytics.openBookFragment();
   };
+  // Leave room for the title above the page and the progress line below.
   const size = {width: screen.width - 2 * LAYOUT_INDENT, height: screen.height - 200};
   return (
     <>

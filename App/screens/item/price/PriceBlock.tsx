@@ -81,7 +81,7 @@ export const PriceBlock = ({item, currencySign}: PriceBlockProps) => {
   const isPersonal = (status.retailPrice ?? 0) > (ownPrice ?? 0);
 
   const prices = getNamedPrices(item) ?? {};
-  const sign = getPriceSign(currencySign, status, prices);
+  const priceSign = getPriceSign(currencySign, status, prices);
 
   return (
     <View style={[styles.block, ApplicationStyles.layoutPadding]}>
@@ -91,7 +91,7 @@ export const PriceBlock = ({item, currencySign}: PriceBlockProps) => {
           price={price}
           oldPrice={discount ? maxPrice : undefined}
           discount={discount}
-          currencySign={sign}
+          currencySign={priceSign}
           isHorizontal
           withoutSpace
           style={styles.price}
@@ -110,7 +110,7 @@ export const PriceBlock = ({item, currencySign}: PriceBlockProps) => {
       <Wholesale
         item={item}
         price={wholesale}
-        sign={sign}
+        sign={priceSign}
         currencySign={currencySign}
         isInStock={isInStock}
       />

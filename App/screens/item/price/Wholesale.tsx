@@ -20,7 +20,10 @@ type WholesaleProps = {
   isInStock: boolean;
 };
 
-/** Wholesale price of an item. Opens a sheet that says for which quantities it applies. */
+/**
+ * Wholesale price of an item. Opens a sheet that says for which quantities it applies.
+ * `sign` is the text after the price, which may include a unit.
+ */
 export const Wholesale = ({item, price, sign, currencySign, isInStock}: WholesaleProps) => {
   const {name, prices} = item.wholesale ?? {};
   const {route} = usePressOrigin();
