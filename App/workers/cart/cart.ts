@@ -97,7 +97,10 @@ function* loadSelectedPage(api: Api, page: number | undefined, sort: string) {
  * Loads a page of the cart and stores it. Then requests the statuses and delivery dates of its
  * items. Returns the response, so that the caller can retry.
  */
-function* loadCart(api: Api, {page, sort: newSort, isCalculated, isChangeItems}: PageRequest) {
+function* loadCart(
+  api: Api,
+  {page, sort: newSort, isCalculated: keepsDeliveryDates, isChangeItems}: PageRequest,
+) {
   if (newSort) {
     // Save the sort order before the request, because a newer request may cancel this saga.
     yield* put(catalogActions.setSort(newSort, cartSort));
@@ -124,7 +127,7 @@ function* loadCart(api: Api, {page, sort: newSort, isCalculated, isChangeItems}:
     yield* put(cartActions.getUnavailableCartRequest(1));
   }
   IvuAnalytics.setCartSum(info.sum ?? 0);
-  if (!isCalculated && ids.length) {
+  if (!keepsDeliveryDates && ids.length) {
     yield* put(catalogActions.itemsDeliveryRequest({itemsId: ids, withoutStatus: true, listId}));
   }
   return response;
@@ -143,8 +146,11 @@ function* reloadPages(api: Api, retry: typeof retryWithBackoff) {
 export const reloadCartPages = (api: Api) => reloadPages(api, retryWithBackoff);
 
 /**
- * Loads a page of the cart. The first page replaces the whole list, unless `isChangeItems` is set:
- * then the other pages stay. With `isChangeItems`, but without a page, reloads all loaded pages.
+ * Loads a page of the cart:
+ * - Page 1 replaces the whole list. Later pages add to it.
+ * - With `isChangeItems`, the page only updates its own rows. Without a page number, all loaded
+ *   pages reload in this way.
+ *
  * Retries after a failure, because otherwise the cart tab would look as if the cart were empty.
  */
 export function* getCart(api: Api, request: PageRequest) {
@@ -251,6 +257,7 @@ function* reloadAfterFailedClearing() {
   yield* put(cartActions.cartRequest({page: 1}));
 }
 
+/** Removes the rows with the ids in `items` from the cart, or all rows if there is no `items`. */
 export function* clearCart(api: Api, {items, onSuccess}: Request<'clearCartRequest'>) {
   const userId = yield* select(selectUserID);
   const response = items ? yield* call(api.removeItemsFromCart, items) : yield* call(api.clearCart);
@@ -265,6 +272,7 @@ export function* clearCart(api: Api, {items, onSuccess}: Request<'clearCartReque
     return;
   }
   yield* put(cartActions.getCartNoticesRequest());
+  // If some rows are left, the reload below sets their sum.
   IvuAnalytics.setCartSum(0);
   onSuccess?.();
   const recommendedIds = yield* select(getPersonalRecommendationsIds);

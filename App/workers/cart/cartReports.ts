@@ -21,7 +21,8 @@ const REMOVED = {byQuantity: 1, withRow: 2};
 
 /**
  * Reports to analytics that the quantity of an item in the cart was increased or reduced. `data` is
- * the server's response to the change.
+ * the server's response to the change. Ivu gets the difference, the other services get the new
+ * quantity.
  */
 export function* trackQuantity(
   {item, qty, categoryId, position = 0, typeId = addToCartTypeId.default, algo}: QuantityChange,
@@ -32,7 +33,7 @@ export function* trackQuantity(
   const price = Number(data.price || getItemPrice(item).price || 0);
   const maxPrice = Number(data.price_max ?? item.price_max ?? item.price ?? 0);
   const sid = data.item_sid ?? item.sid ?? 0;
-  const soldItem = [sid, item.name ?? '', price, maxPrice, qty] as const;
+  const itemWithNewQty = [sid, item.name ?? '', price, maxPrice, qty] as const;
   if (newQty > oldQty) {
     const itemCategory = item.category_id ?? item.categoryId;
     IvuAnalytics.addToCart({
@@ -54,17 +55,21 @@ export function* trackQuantity(
         CURRENCY: yield* select(selectCurrencyName),
       },
     });
-    YMetrica.addCartItem(...soldItem);
+    YMetrica.addCartItem(...itemWithNewQty);
   } else if (newQty < oldQty) {
     const removed = oldQty - newQty;
     IvuAnalytics.delFromCart(Number(item.sid), removed, REMOVED.byQuantity, algo, route, balance);
-    YMetrica.removeCartItem(...soldItem);
+    YMetrica.removeCartItem(...itemWithNewQty);
   }
 }
 
 /** Quantity, cart total and page at the time of the request. */
 export type CartSnapshot = {qty: number; sum: number; route?: ActiveRoute};
 
+/**
+ * Reports to analytics that an item was removed from the cart. `qty` and `sum` are the item's
+ * quantity and the cart's total before the removal.
+ */
 export function* trackRemoval({item, algo}: Removal, {qty, sum, route}: CartSnapshot) {
   const balance = getMaxQty(yield* select(selectItemStatus, item.id));
   const price = getItemPrice(item).price ?? 0;

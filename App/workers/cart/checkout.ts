@@ -155,6 +155,8 @@ export function* enterCheckout(_api: Api, request: CheckoutRequest, isHere: IsHe
   try {
     const user = yield* select(selectUser);
     if (user && !request.isNewOrder) {
+      // Report only the press on the button in the cart. Later requests contain the notices that
+      // the user has accepted.
       if (!request.accepted) {
         yield* reportStart();
       }

@@ -151,10 +151,11 @@ function* handleFailedChange(
     yield* put(cartActions.reloadCartSoon());
   }
   if (response.status === REJECTED) {
+    // Load what the cart contains now, because the server doesn't accept this quantity.
     yield* reloadCartPage(item.id);
   } else if (!isTimeout(response)) {
-    // Report the failure to the cart, except after a timeout: then only the reload shows whether
-    // the item is in the cart.
+    // Report the failure, so that the cart removes the row of an item that wasn't added. After a
+    // timeout, only the reload shows whether the item was added.
     yield* put(
       cartActions.cartUpdateItemFailure({
         item,
@@ -204,10 +205,12 @@ function* changeQuantity(api: Api, change: QuantityChange, origin: RequestOrigin
     return;
   }
 
+  // If the response was lost, a new quantity on the server shows that the change was made, even if
+  // the server has set another quantity than `qty`.
   const hasQtyChanged = isOutcomeUnknown(response) && newQty !== undefined && newQty !== oldQty;
   if (hasQtyChanged || newQty === qty) {
-    // Reload the cart, because the server has the new quantity, but the response with the new total
-    // is missing.
+    // Handle the change as successful. Reload the cart, because the response with the new total is
+    // missing.
     yield* reloadCartPage(item.id);
     if (isLatest) {
       yield* showQuantityNotice(change, quantities);

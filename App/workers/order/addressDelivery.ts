@@ -123,6 +123,7 @@ export function* getLastOrderDeliveryInfo(
     return;
   }
   yield* put(addressDeliveryActions.getLastOrderDeliveryInfoSuccess(delivery));
+  // Add the suggestion to the order, unless the address has changed in the meantime.
   const isSameAddress = (yield* select(selectAddressQueryKey)) === queryKey;
   if (address && isSameAddress) {
     yield* put(orderDraftActions.updateOrderData({dadata_info: suggestion?.data ?? null}));

@@ -109,6 +109,7 @@ export function* getDeliveryTypes(
   yield* requestAddressServices();
 }
 
+/** Loads the blocks that describe the delivery methods of a city. */
 export function* getDeliveryBlocks(
   api: ReadOnlyApi,
   {cityId, isJP, deliveryKladrId}: ReturnType<typeof deliveryActions.deliveryBlocksRequest>,

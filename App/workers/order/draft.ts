@@ -28,8 +28,8 @@ export function* validateOrder(
     const purchaseId = yield* select(selectPurchaseId);
     const record = toOrderRequest({...sentOrder, ...extraDataToCheck}, purchaseId);
     const response = yield* call(api.validateOrder, {...record, settlementId});
-    const isValid = response.ok || toRecord(response.data).code === WITHOUT_CODE;
-    if (!isValid) {
+    const isValidWithoutCode = !response.ok && toRecord(response.data).code === WITHOUT_CODE;
+    if (!response.ok && !isValidWithoutCode) {
       const errors = getFormErrors(response);
       yield* put(orderDraftActions.validateOrderFailure(sentDraft, errors));
       onFailure?.(errors);
@@ -42,8 +42,8 @@ export function* validateOrder(
       // validated here.
       continue;
     }
-    if (!response.ok) {
-      // The draft is valid, and the user needn't enter a confirmation code.
+    if (isValidWithoutCode) {
+      // The user needn't enter a confirmation code.
       const {contact_phone} = sentDraft.values;
       const withoutCode = {pin_code: Constants.pinCode.decline};
       yield* put(orderDraftActions.proposeOrderData(withoutCode, {contact_phone}));

@@ -25,7 +25,10 @@ type Checkout = {
 const isComplete = (address: LastOrderData['delivery']) =>
   !!(address?.flat_num || address?.is_private_house);
 
-/** Whether the delivery, the payment method and the legal entity of the last order can be copied. */
+/**
+ * Whether the delivery, the payment method and the legal entity of the last order can be copied.
+ * They can't if only the user's data is refetched (`isRefresh`), because the choices stay then.
+ */
 const canCopyChoices = (
   {delivery_type_id: type, settlement_id}: LastOrderData,
   {settlementId, draft = {}, isRefresh, shouldResetOrder}: Checkout,
@@ -35,9 +38,10 @@ const canCopyChoices = (
   if (isRefresh || !isSameCity || hasStartedOrder) {
     return false;
   }
-  const isHomeAfterReset = shouldResetOrder && includes(homeDeliveries, type);
+  // After a sign-out, don't copy a home address until the user has placed an order.
+  const isHomeAfterSignOut = shouldResetOrder && includes(homeDeliveries, type);
   const isPostAbroad = includes(russianPostForeign, type);
-  return !isHomeAfterReset && !isPostAbroad;
+  return !isHomeAfterSignOut && !isPostAbroad;
 };
 
 /** Returns the choices to copy from the last order. Null clears a choice. */

@@ -117,6 +117,7 @@ const findWithSameItems = (lostOrders: readonly SentOrder[], {order, goodIds}: S
 export function* findCandidates(snapshot: Promise<SentOrder>, refusal?: FieldErrors) {
   const {lostOrders} = yield* select((state: RootState) => state.order);
   if (!refusal) {
+    // The server hasn't rejected this order, so it may exist, too.
     const thisOrder = yield* call(() => snapshot);
     // Skip attempts to add the items to a different order. An empty cart would make them look
     // successful, although this order may have emptied it.
@@ -226,7 +227,7 @@ export function* findLostOrder(
   // order lists contain no new order then.
   const addition = candidates.find(({joinedId}) => joinedId);
   // Check only the items of the last attempt, because the user may have removed the other items
-  // from the cart.
+  // from the cart. If the last attempt has no items, check those of all candidates.
   const {goodIds: lastGoodIds} = yield* call(() => snapshot);
   const goodIds = lastGoodIds.length
     ? lastGoodIds

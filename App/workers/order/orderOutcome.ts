@@ -139,5 +139,6 @@ export function* showOrderErrors(order: OrderRecord, errors: FieldErrors, editio
     return;
   }
   getInstance()?.popTo('OrderDetailsStep');
+  // Opens no page if the order has other errors, because the last checkout step shows them.
   openConfirmation(draft);
 }

@@ -34,6 +34,10 @@ const toCategory = ({_data, organizer_notice}: OrganizersResponse): DeliveryCate
   };
 };
 
+/**
+ * Loads a page of the organisers who can take the order. This depends on the order's sum, so any
+ * response for an empty order is handled as a failure.
+ */
 export function* jpOrganizer(
   api: Api,
   {sum, page, isRemote}: ReturnType<typeof organizerActions.jpOrganizerRequest>,

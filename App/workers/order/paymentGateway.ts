@@ -8,6 +8,10 @@ import {getSberApp} from './sberApp';
 
 type Gateway = typeof paymentGatewayActions;
 
+/**
+ * Requests the bank's page or link for an invoice. `bankInvoiceId` is for paying in the bank's app,
+ * so it is only set if the app is installed.
+ */
 export function* orderPayment(
   api: Api,
   {

@@ -15,6 +15,10 @@ import {getSberApp} from './sberApp';
 
 type Invoices = typeof paymentInvoiceActions;
 
+/**
+ * Loads the invoices of an order. If fewer are unpaid than before, one was paid, so also refetches
+ * the screens that show the order.
+ */
 export function* getPayments(api: Api, {orderId, secret}: ReturnType<Invoices['paymentsRequest']>) {
   const sberToken = yield* select(selectorSberToken);
   const {ok, data} = yield* call(api.getPayments, orderId, sberToken, secret);
@@ -108,6 +112,7 @@ export function* checkPayments(
   }
 }
 
+/** Loads the unpaid invoices of an order, and whether its payment method can be changed. */
 export function* getPaymentsAndTypes(
   _api: Api,
   {orderId, onSuccess, onFailure}: ReturnType<Invoices['getPaymentsAndTypesRequest']>,

@@ -131,6 +131,7 @@ function* updateUserAfterOrder({type, person_type}: OrderRecord) {
   if (user && person_type && person_type !== user.person_type && !isForOrganizer) {
     yield* put(userActions.updateUserData({person_type}));
   }
+  // From now on, the checkout can copy the home address of the last order.
   yield* put(userActions.disableResetOrder());
 }
 
@@ -367,7 +368,10 @@ const PIN_TOO_SOON = 423;
 const PIN_REFUSED = 403;
 const TOO_MANY = 429;
 
-/** Sends the user a confirmation code for their order. */
+/**
+ * Sends the user a confirmation code for their order. `onSuccess` also reports why the server sends
+ * none: too many requests ("limit"), or a number that gets no codes ("decline").
+ */
 export function* getOrderPin(
   api: Api,
   {phone, onlyPhone, onSuccess, onFailure}: ReturnType<typeof placingActions.pinCodeRequest>,

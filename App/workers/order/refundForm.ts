@@ -74,6 +74,10 @@ export function* closeRefundForm() {
   }
 }
 
+/**
+ * Loads a page of the refund form. Before storing it, dispatches the actions in `followUps`, which
+ * the server has sent with the selected counterparty.
+ */
 export function* getRefundPage(
   api: Api,
   {page, uri, params, followUps = []}: Request<'refundPageRequest'>,
@@ -102,14 +106,15 @@ export function* getRefundPage(
 
 /**
  * Returns the form in the format that the refund service expects. If the user applies for another
- * person, the ids of the two counterparties are swapped.
+ * person (`applicant_counterparty_id`), the ids of the two counterparties are swapped.
  */
 function* toApplication(form: RefundForm) {
   const can_save = yield* select(toggleSelector, 'RefundForm');
-  const isForAnother = !!(yield* select(selectRefundPage, 'thirdParty')).data;
+  // Only the form for another person has a field for the recipient's name.
+  const hasRecipientField = !!(yield* select(selectRefundPage, 'thirdParty')).data;
   const {counterparty_id, applicant_counterparty_id} = form;
   const application = {
-    ...(isForAnother ? form : omit(form, ['recipient_name'])),
+    ...(hasRecipientField ? form : omit(form, ['recipient_name'])),
     bank_detail: {...form.bank_detail, can_save},
   };
   if (!applicant_counterparty_id) {

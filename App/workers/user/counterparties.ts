@@ -63,6 +63,10 @@ function* changeBuyer(api: Api, counterparty: Partial<Counterparty> = {}) {
   yield* put(cartActions.cartRequest({page: 1}));
 }
 
+/**
+ * Changes the active counterparty. `added` is set if the counterparty was only just added, because
+ * the loaded list may not contain it yet.
+ */
 export function* setUserActiveCounterparty(
   api: Api,
   {id, added}: ReturnType<typeof userActions.setUserActiveCounterparty>,
@@ -105,14 +109,15 @@ export function* addCounterparty(
   {inn, name, onSuccess, onFailure}: ReturnType<typeof counterpartyActions.addCounterpartyRequest>,
 ) {
   const response = yield* call(api.addCounterparty, inn, name);
-  const found = isOutcomeUnknown(response) ? yield* findAdded(api, inn) : undefined;
-  if (!response.ok && found === undefined) {
+  // After a lost response, the server may have added the company.
+  const foundId = isOutcomeUnknown(response) ? yield* findAdded(api, inn) : undefined;
+  if (!response.ok && foundId === undefined) {
     onFailure?.(getFormErrors(response));
     return;
   }
   onSuccess?.();
   yield* put(counterpartyActions.addCounterpartySuccess());
-  const id = response.ok ? response.data?.id : found;
+  const id = response.ok ? response.data?.id : foundId;
   if (id !== undefined) {
     const added = {id, type: 'legalEntity', name, description: inn} as const;
     yield* put(userActions.setUserActiveCounterparty(id, added));

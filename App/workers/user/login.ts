@@ -51,6 +51,7 @@ function* sendLogin(api: Api, entity: string, password: string, captcha: LoginRe
   return newKey ? yield* call(api.validateLogin, entity, password, newKey, captcha) : response;
 }
 
+/** Signs in with a password. `entity` is a phone number or an e-mail address. */
 export function* login(
   api: Api,
   {entity: typed, password, captcha, onSuccess, onFailure}: LoginRequest,
@@ -60,9 +61,10 @@ export function* login(
     const errors = getFormErrors(response);
     // If the phone number or e-mail is invalid, show that before the captcha.
     onFailure?.(errors, 'entity' in errors ? undefined : getRequiredCaptcha(response));
-    // Don't report a failure if the user only has to solve a captcha, because the login hasn't
-    // failed yet. Don't report status 403 either.
-    if (response.status !== 403 && !getRequiredCaptcha(response)) {
+    // If the user only has to solve a captcha, the login hasn't failed yet. Analytics also doesn't
+    // count status 403 as a failed login.
+    const isFailedLogin = response.status !== 403 && !getRequiredCaptcha(response);
+    if (isFailedLogin) {
       logEvent('user_login_error', {external: {error: Object.values(errors).join(', ')}});
       IvuAnalytics.authorization('auth-fail', getEntityKind(typed));
     }

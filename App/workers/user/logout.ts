@@ -121,7 +121,9 @@ export function* logout(api: Api, action: ReturnType<typeof userActions.logout>)
   const response = ended ? undefined : yield* call(api.logout);
   // Status 401 means that the session had already ended.
   const isSessionOver = !response || response.ok || response.status === 401;
-  if (!isSessionOver && !cookies.holdSession) {
+  /** False in browsers, where only the server can end the session. */
+  const canDeleteSessionCookie = cookies.holdSession;
+  if (!isSessionOver && !canDeleteSessionCookie) {
     yield* showSignOutFailure();
     // Reload the user, because the session may have ended although the response was lost.
     yield* put(userActions.userRequest({forceUpdate: true, withoutUpdateOrder: true}));
@@ -138,7 +140,7 @@ export function* logout(api: Api, action: ReturnType<typeof userActions.logout>)
   }
   // Empty the cart only if the session has ended. It may continue if the request has failed, or if
   // the session cookie stays, as always in browsers. Then the cart still belongs to the user.
-  const shouldEmptyCart = isSessionOver && cookies.holdSession;
+  const shouldEmptyCart = isSessionOver && canDeleteSessionCookie;
   if (shouldEmptyCart) {
     yield* put(cartActions.clearCartRequest());
   }

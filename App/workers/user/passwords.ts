@@ -25,7 +25,11 @@ export function* resetPassword(
   }
 }
 
-/** Sets a new password with the link from an e-mail, which also signs the user in. */
+/**
+ * Sets a new password with the link from an e-mail, which also signs the user in. With
+ * `isFirstRequest`, the password is empty: the caller only checks whether the errors say that the
+ * link has expired.
+ */
 export function* setResetPassword(
   api: Api,
   {
@@ -40,8 +44,8 @@ export function* setResetPassword(
   const token = getUrlParam(link, 'token=');
   const response = yield* call(api.setResetPassword, password, passwordConfirm, token);
   // After a lost response, don't send the password again, because the link works only once. If the
-  // user is signed in now, the password was set. A first request only checks the link, so it signs
-  // nobody in.
+  // user is signed in now, the password was set. This doesn't apply to a first request, which sets
+  // no password.
   const isPerhapsSet = response.ok || (isOutcomeUnknown(response) && !isFirstRequest);
   if (isPerhapsSet && (yield* enter())) {
     onSuccess?.();

@@ -35,6 +35,7 @@ export function* checkPushPermission() {
   yield* put(stuffActions.checkPushPermissionSuccess());
 }
 
+/** Requests the permission for push notifications, or for the advertising id. */
 export function* messagePermission(
   _api: Api,
   {typePermission, callback}: ReturnType<typeof stuffActions.messagePermission>,

@@ -154,6 +154,7 @@ function* loadCreditLimit({sberbank_auth}: UserRecord) {
 export function* acceptUser(api: Api, user: UserRecord, context: UserContext) {
   const {settlement: _city, last_order_data: _lastOrder, oauth: _oauth, ...record} = user;
   const wasGuest = !(yield* select(selectUserID));
+  /** Whether the user signs in while they have the checkout open as a guest. */
   const isOrdering = wasGuest && (yield* select(selectIsGuestOrdering));
   if (isOrdering || (yield* select(selectIsCityDue, context))) {
     yield* setUserCity(user, {isOrdering, hasCityChanged: context.hasCityChanged});
@@ -162,6 +163,7 @@ export function* acceptUser(api: Api, user: UserRecord, context: UserContext) {
   // response can also turn a guest into a user.
   const reloadsAll = isOrdering || context.shouldUpdateAllUserData || (wasGuest && context.isLate);
   if (reloadsAll && wasGuest) {
+    // Clears the guest's cart rows and gifts. They reload below.
     yield* put(userActions.guestSignedIn());
   }
   yield* put(userActions.userSuccess(record));
