@@ -130,6 +130,7 @@ type CartAction = ActionsOf<typeof cartActions>;
 const countInInfo = (info: CartInfo, row: ItemForCart, change: number): CartInfo => ({
   ...info,
   totalItemsCount: changeCount(info.totalItemsCount, change),
+  // These counts include only selected rows.
   ...(row.is_calculated_cart && {
     itemsCount: changeCount(info.itemsCount, change),
     enoughItemsCount: changeCount(info.enoughItemsCount, change),

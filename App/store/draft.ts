@@ -89,13 +89,10 @@ export const setDraftErrors = <Values extends object>(
 export const clearDraftErrors = <Values extends object>(
   draft: Draft<Values>,
   fields?: readonly string[],
-): Draft<Values> => ({
-  ...draft,
-  errors: filterErrors(
-    draft.errors,
-    name => !!fields && !fields.some(field => isErrorOfField(field, name)),
-  ),
-});
+): Draft<Values> => {
+  const isCleared = (name: string) => !fields || fields.some(field => isErrorOfField(field, name));
+  return {...draft, errors: filterErrors(draft.errors, name => !isCleared(name))};
+};
 
 /**
  * Whether a field shows the errors with this name. That includes the errors of its nested fields.

@@ -169,6 +169,7 @@ const clearRows = (
     isRemoved(findStatus(list, Number(id))) ? {...pending, serverQty: 0} : pending;
   return {
     ...state,
+    // The cart reloads after this action, and then stores the quantities of the remaining rows.
     rowQty: Constants.object,
     pendingChanges: mapValues(pendingChanges, clearServerQty),
     list: mapValues(list, statuses => mapValues(statuses, clearQty)),

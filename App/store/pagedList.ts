@@ -141,7 +141,9 @@ const storeLoaded = <Entry, List extends PagedList<Entry>>(
 ): List => {
   const {currentPage = 0, pageCount = 0} = loaded.meta;
   const isShorter = loaded.items.length < (pages.items?.length ?? 0);
-  const hasMorePages = currentPage < Math.min(pageCount, countLoaded(pages));
+  // Reload as many pages as before, or fewer if the list has become shorter.
+  const pagesToReload = Math.min(pageCount, countLoaded(pages));
+  const hasMorePages = currentPage < pagesToReload;
   const mustWait = isShorter && hasMorePages && !replacesAll(pages);
   const settled = {...pages, pending: undefined, failure: undefined};
   return mustWait ? {...settled, refreshed: loaded} : {...settled, ...loaded, refreshed: undefined};

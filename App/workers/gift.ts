@@ -78,6 +78,7 @@ export function* getUserPromotion(api: ReadOnlyApi) {
   if (!promotion) {
     // Store that there is no offer, because the cart waits for the result.
     yield* put(giftActions.getUserPromotionFailure());
+    // The user may still have reserved gifts in one of their promotions.
     yield* call(getAllPromotions, api, userId);
     return;
   }
@@ -127,18 +128,18 @@ const NONE_LEFT = 'Таких подарков больше не осталос�
  * now.
  */
 function* showAddedGifts({
-  added,
-  qty,
+  addedQty,
+  reservedQty,
   hasNoneLeft,
 }: {
-  added: number;
-  qty: number;
+  addedQty: number;
+  reservedQty: number;
   hasNoneLeft: boolean;
 }) {
   if (hasNoneLeft) {
-    const text = added > 0 ? `Добавлено ${qty} шт. ${NONE_LEFT}` : NONE_LEFT;
+    const text = addedQty > 0 ? `Добавлено ${reservedQty} шт. ${NONE_LEFT}` : NONE_LEFT;
     yield* put(stuffActions.showToastMessage({toastType: warning, text}));
-  } else if (added > 0) {
+  } else if (addedQty > 0) {
     yield* put(
       stuffActions.showToastMessage({toastType: success, text: 'Подарки добавлены в\u00a0корзину'}),
     );
@@ -163,14 +164,15 @@ export function* changeReserveGifts(api: Api, {reserve}: Request<'changeReserveG
   const reserved_qty = response.data?.reserved_qty ?? qty;
   yield* put(giftActions.setReserveGiftsSuccess({...response.data, sid, set_id, reserved_qty}));
   yield* call(showAddedGifts, {
-    added: reserved_qty - (gift?.reserved_qty ?? 0),
-    qty: reserved_qty,
+    addedQty: reserved_qty - (gift?.reserved_qty ?? 0),
+    reservedQty: reserved_qty,
     hasNoneLeft: wantedQty > (gift?.stock_qty ?? 0),
   });
   yield* put(reloadGiftsInCart());
   yield* put(giftActions.getStatGiftsRequest(set_id));
 }
 
+/** Loads the gifts that the user has reserved. The failure action clears them in the store. */
 export function* getReserveGifts(api: ReadOnlyApi) {
   const userId = yield* select(selectUserID);
   const response = userId ? yield* call(api.getReserveGifts, userId) : undefined;

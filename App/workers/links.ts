@@ -15,7 +15,10 @@ import {latest, latestPer} from './bindings';
 import {retryInBackground} from './retryInBackground';
 import type {ReadOnlyApi} from './withRetries';
 
-/** Asks the server which screens of the app these links open. */
+/**
+ * Asks the server which screens of the app these links open. Returns undefined if the request fails
+ * or finds no screen.
+ */
 function* resolveLinks(api: ReadOnlyApi, links: string[]) {
   const response = links.length ? yield* call(api.getRouteForLinks, links) : undefined;
   const routes = toList(response?.ok ? response.data : null).map(route => withoutNulls(route));
@@ -27,6 +30,7 @@ function* resolveLinks(api: ReadOnlyApi, links: string[]) {
   return undefined;
 }
 
+/** Finds the screens for these links. If that fails, `onFailure` gets the first link. */
 function* checkAppLink(
   api: ReadOnlyApi,
   {links = [], onSuccess, onFailure}: ReturnType<typeof stuffActions.checkAppLink>,

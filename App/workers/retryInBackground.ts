@@ -50,9 +50,14 @@ const isVisible = ({pages}: Missed) => [...pages].some(page => page && isPageFoc
 /** Whether a page that needs the data is still open. */
 const isOpen = ({pages}: Missed) => [...pages].some(page => !page || isPageOpen(page));
 
-/** Waits until one of the request's pages is visible. Returns false if all of them have closed. */
+const isForWholeApp = ({pages}: Missed) => pages.has(undefined);
+
+/**
+ * Waits until one of the request's pages is visible. Returns false if all of them have closed. For
+ * data of the whole app, returns true immediately.
+ */
 function* waitForPage(request: Missed) {
-  while (!request.pages.has(undefined) && !isVisible(request)) {
+  while (!isForWholeApp(request) && !isVisible(request)) {
     if (!isOpen(request)) {
       return false;
     }

@@ -147,16 +147,16 @@ const storeFilters = (
 };
 
 /**
- * Returns the filter pages to suggest: those from `top`, and the page from `bottom` that the
- * category's URL belongs to.
+ * Returns the filter pages to suggest: those from `top`, and the current page (`categoryUrl`) if
+ * only `bottom` contains it.
  */
 const getSuggestedPages = ({top = [], bottom = []}: FilterPages, categoryUrl?: string) => {
   if (top.some(({slug}) => slug === categoryUrl)) {
     return top;
   }
   const currentPage = bottom.find(({slug}) => getClearSlug(slug) === getClearSlug(categoryUrl));
-  const isListed = !currentPage || top.some(({id}) => id === currentPage.id);
-  return isListed ? top : [...top, currentPage];
+  const isMissing = currentPage && !top.some(({id}) => id === currentPage.id);
+  return isMissing ? [...top, currentPage] : top;
 };
 
 /**

@@ -27,8 +27,8 @@ const chooseSort = (sorts: SortComponent[], sortType: string, selected?: string)
   const index = sorts.findIndex(({component}) => component === sortType);
   const sort = sorts[index];
   if (!sort) {
-    // Add the missing entry. A single list has none before its first selection, and a link can set
-    // a sort order before the server's options have loaded.
+    // Add the missing entry. A single list (`toOwnSortType`) has none before its first selection,
+    // and a link can set a sort order before the server's options have loaded.
     return selected ? [...sorts, {component: sortType, selected}] : sorts;
   }
   // Remove the whole entry of a single list, because it contains nothing except the selection.

@@ -37,7 +37,8 @@ const addToCounter = (count: ProfileCounter = 0, change: number) =>
 
 /**
  * Changes the counters of a row, for example after the user has written a review. `isClear` removes
- * the main counter. `feedback` names another counter of the row that also changes.
+ * the main counter. `feedback` names another counter of the row, which changes by `feedbackCount`,
+ * or else by `countChange`.
  */
 const updateProfileItem = (
   {count, ...item}: ProfileItem,
@@ -50,8 +51,8 @@ const updateProfileItem = (
 ): ProfileItem => {
   const changed: ProfileItem = {...item};
   // Add a missing counter only if the count increases.
-  const hasCounter = count !== undefined || countChange > 0;
-  if (hasCounter && !isClear) {
+  const needsCounter = count !== undefined || countChange > 0;
+  if (needsCounter && !isClear) {
     changed.count = String(addToCounter(count, countChange));
   }
   if (feedback) {

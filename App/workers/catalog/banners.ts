@@ -34,15 +34,16 @@ function* getBanners(api: ReadOnlyApi, request: ReturnType<typeof catalogActions
   const {ok, data} = yield* call(api.getBanners, cityId, pageId, placeId, pageType);
   const toResult = ok ? catalogActions.bannersSuccess : catalogActions.bannersFailure;
   if (cityId && cityId !== (yield* select(getSelectedCityId))) {
-    // Ignore the response, because the city has changed in the meantime. The page has already
-    // requested the new city's banners.
+    // End the request without banners, because the city has changed in the meantime. The page has
+    // already requested the new city's banners.
     yield* put(toResult({}, cityId));
     return;
   }
   const placeIds = [placeId].flat();
   const areOldForSameCity = cityId === (yield* select(selectBannersCityId, pageType, pageId));
   // If a reload fails, keep the old banners, unless they are for another city.
-  if (isReload && (ok || !areOldForSameCity)) {
+  const keepsOld = !ok && areOldForSameCity;
+  if (isReload && !keepsOld) {
     for (const id of placeIds) {
       yield* put(catalogActions.clearBanners({categoryId: pageId, placeId: id, pageType}));
     }

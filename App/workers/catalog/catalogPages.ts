@@ -37,6 +37,7 @@ const toBlocks = (blocks: unknown, part: number): PageBlock[] =>
 
 type Region = {cityId?: number; currency: string};
 
+/** Requests one part of a page's blocks. The catalogue tab (`root`) has only one part. */
 const requestBlocks = async (
   api: Api,
   {kind, id}: CatalogPage,
@@ -72,8 +73,8 @@ const selectRegion = (state: RootState): Region => ({
 export function* getPageBlocks(api: Api, {page, part}: ReturnType<Actions['pageBlocksRequest']>) {
   const region = yield* select(selectRegion);
   const {ok, status, data} = yield* call(requestBlocks, api, page, part, region);
-  // Treat a part that is missing or empty as the end of the page. For some pages, the server
-  // reports the number of blocks instead of parts, so there are fewer parts than reported.
+  // Treat a part that is missing or empty as the end of the page. `totalCount` is the number of
+  // parts, but for some pages the server sends the number of blocks, which is higher.
   const isMissing = status === NOT_FOUND && part > 1;
   if (ok) {
     const blocks = toBlocks(data?.blocks, part);

@@ -74,12 +74,14 @@ const toReportedQuery = (
   return {q: suggest.q, [typedField]: typed};
 };
 
+/** Reports the items of a page to analytics, with the search query and the filters. */
 const reportPage = (params: ItemListRequest, data: ItemListResponse) => {
   const {items, meta} = data;
   IvuAnalytics.filterEvent(
     {
       sid: (items ?? []).map(({sid}) => sid),
       'items-found': meta?.totalCount ?? items?.length ?? 0,
+      // A comparison contains the items of one category, and has the id of that category.
       ...(params.comparisonId && {category_tree: params.comparisonId}),
       ...toReportedQuery(params, data),
       filters: toReportedFilters(params),

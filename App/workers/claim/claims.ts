@@ -108,16 +108,20 @@ export function* createClaim(api: Api, {onSuccess}: Request<'createClaimRequest'
   }
 }
 
+/**
+ * Creates a claim about an order. Uses the last draft if it contains nothing else, otherwise a new
+ * one.
+ */
 export function* createClaimFromOrdersList(
   api: Api,
   {claimData: {orderId}, onSuccess}: Request<'createClaimFromOrdersListRequest'>,
 ) {
-  const emptyId = yield* findEmptyDraft(api, orderId);
-  const claimId = emptyId ?? (yield* createDraft(api));
+  const reusedId = yield* findEmptyDraft(api, orderId);
+  const claimId = reusedId ?? (yield* createDraft(api));
   if (!claimId) {
     return;
   }
-  if (!emptyId) {
+  if (!reusedId) {
     // The server accepts orders in a new draft only after a moment.
     yield* delay(TimeDelay.delay800);
   }
@@ -217,6 +221,10 @@ function* findSavedComments(
   return isSaved ? comments : undefined;
 }
 
+/**
+ * Adds the user's comment to an item of a claim. If the response was lost, checks whether the server
+ * has saved the comment.
+ */
 export function* addItemComment(api: Api, action: Request<'addItemCommentRequest'>) {
   const {claimId, itemId, entityType, comment, onSuccess, onFailure} = action;
   const response = yield* call(api.addClaimAdditionalComment, entityType, comment, itemId);

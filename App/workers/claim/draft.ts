@@ -44,6 +44,9 @@ function* isFiled(api: Api, claimId: number) {
   return ok && data?.step?.current === 'createdClaim';
 }
 
+/**
+ * Saves the current step of the claim's form. The last step, `createdClaim`, submits the claim.
+ */
 export function* setStepClaim(
   api: Api,
   {claimId, step, onSuccess, onFailure}: Request<'setStepClaimRequest'>,
@@ -178,11 +181,13 @@ export function* getClaimOrderItems(api: Api, {claimId, page, sid}: Request<'cla
   );
 }
 
+/** Adds an item to the claim or removes it. If that fails, undoes the change on the screen. */
 export function* changeItemSelected(api: Api, choice: Request<'changeSelectedItemRequest'>) {
   const {claimId, itemId, orderId, selected} = choice;
   const response = yield* call(api.changeClaimItemSelected, claimId, itemId, {selected, orderId});
   if (response.ok) {
     const {selectedCount, selectedProductsCount = 0, isAllSelected = false} = response.data ?? {};
+    // The server may send the count in either field.
     const selectedItemsCount = selectedCount ?? selectedProductsCount;
     yield* put(
       claimActions.changeSelectedItemSuccess({...choice, selectedItemsCount, isAllSelected}),
@@ -212,6 +217,10 @@ export function* changeAllItemSelected(api: Api, choice: Request<'changeAllItems
   }
 }
 
+/**
+ * Adds items that the user received without ordering them, by article number. `onSuccess` gets the
+ * numbers that the server has rejected.
+ */
 export function* addAnotherItemsInClaim(
   api: Api,
   {claimId, sids, onSuccess, onFailure}: Request<'addAnotherItemsInClaimRequest'>,
@@ -255,6 +264,10 @@ export function* getClaimItemsNew(api: Api, {claimId}: Request<'getClaimItemsReq
   );
 }
 
+/**
+ * Saves the user's entries for an item of the claim. A response without the item counts as a
+ * failure, because `onSuccess` needs the saved item.
+ */
 export function* updateClaimItem(api: Api, choice: Request<'updateClaimItemRequest'>) {
   const {claimId, claimItemId, options, onSuccess, onFailure} = choice;
   const response = yield* call(api.updateItemInClaimNew, claimItemId, options);

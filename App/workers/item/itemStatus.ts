@@ -144,6 +144,7 @@ function* loadForItem(api: Api, id: number | string, listId?: string) {
 export function* getItemStatus(api: Api, {ids, listId, withCheckRetail}: StatusRequest) {
   const hasIds = Array.isArray(ids) ? ids.length > 0 : !!ids;
   if (!hasIds) {
+    // There is nothing to load, so only end the loading state.
     yield* put(itemStatusActions.itemStatusFailure());
     return;
   }

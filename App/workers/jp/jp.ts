@@ -105,6 +105,7 @@ export function* addOrDeleteFromOrder(api: Api, choice: Request<'addOrDeleteFrom
   );
 }
 
+/** Adds all requests to the organiser's order, or removes all of them. */
 export function* addOrDeleteAllFromOrder(
   api: Api,
   choice: Request<'addOrDeleteAllFromOrderRequest'>,
@@ -112,8 +113,8 @@ export function* addOrDeleteAllFromOrder(
   const purchase = yield* select(selectPurchase);
   const response =
     purchase && (yield* call(api.addToAllSelectedJPOrder, purchase.id, choice.isAllSelected));
-  // `selectIsOrderUpdating` makes `finishSelection` show a message after a failure, unless another
-  // change is pending.
+  // If the change fails, `finishSelection` shows a message, unless the order is still updating
+  // because of another pending change.
   yield* finishSelection(choice, response, selectIsOrderUpdating);
 }
 
@@ -206,6 +207,7 @@ export function* openPurchase(
   onSuccess?.();
 }
 
+/** Closes a joint purchase. Then reloads the user, whose data contains the active purchase. */
 export function* closePurchase(
   api: Api,
   {purchaseId, onSuccess, onFailure}: Request<'closePurchaseRequest'>,

@@ -70,6 +70,7 @@ const sendIvuBadResponseFromGeo = ({status, problem, data}: ApiResponse, address
     `address:${address}`,
   ]);
 
+/** Looks up the coordinates of an address. Reports to analytics if there are none. */
 function* findPoint(api: Api, address: string) {
   const response = yield* call(api.getCoordinateByAddress, address);
   const point = response.ok ? toPoint(response.data ?? {}) : undefined;

@@ -72,6 +72,7 @@ function* getPopularCities(api: Api) {
   );
 }
 
+/** Loads a city and selects it, unless another city was requested in the meantime. */
 function* getCityById(api: ReadOnlyApi, {cityId}: ReturnType<Location['idCityRequest']>) {
   const currency = yield* select(selectCurrencyName);
   const response = yield* call(api.getCityById, cityId, currency);
@@ -79,6 +80,7 @@ function* getCityById(api: ReadOnlyApi, {cityId}: ReturnType<Location['idCityReq
     yield* put(locationActions.idCitySuccess(response.data ?? {}, cityId));
     yield* put(userActions.setCityId(cityId));
   } else {
+    // This only ends the loading state.
     yield* put(locationActions.idCityFailure());
   }
 }
@@ -130,6 +132,7 @@ function* acceptCity(
   if (cityId !== previousId) {
     yield* clearDelivery(withoutCleanOrder);
   }
+  // In a response, some fields of the city are in the nested object `settlement_ext`.
   const {settlement_ext, ...record}: Partial<City> = (setResponseCity && returnedCity) || city;
   yield* put(
     locationActions.setCitySuccess({
@@ -152,6 +155,7 @@ function* setCity(api: Api, change: CityChange) {
   if (!response.ok) {
     yield* put(locationActions.setCityFailure());
     onFailure?.(getFormErrors(response));
+    // The previous city stays selected. After a start, its name may not be loaded yet.
     yield* loadCityName();
     return;
   }

@@ -38,6 +38,10 @@ function* hasArrived(api: Api, {itemId, message}: QuestionForm) {
   return ok && !!data?.items?.some(asked => asked.itemId === itemId && asked.message === message);
 }
 
+/**
+ * Sends a new question, or the changed text of an existing one. If a new question can't be sent, it
+ * is stored as a draft.
+ */
 export function* postQuestion(
   api: Api,
   {question, onSuccess, onFailure}: ReturnType<Catalog['postItemQuestionRequest']>,

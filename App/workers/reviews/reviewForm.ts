@@ -58,13 +58,13 @@ const hasTexts = (review: ItemReview, {ratingId, message, isAnonymously}: Review
 
 const {reviewAndQuestions} = Constants.profileDataComponent;
 
-/** Sends the stars and the text of a review. */
-function* sendTexts(api: Api, itemId: number, values: ReviewValues, sent?: ItemReview) {
+/** Sends the stars and the text of a new review, or updates `oldReview`. */
+function* sendTexts(api: Api, itemId: number, values: ReviewValues, oldReview?: ItemReview) {
   const {ratingId, message, isAnonymously} = values;
-  if (sent) {
+  if (oldReview) {
     // Remove HTML tags only from an edited review. A new one is sent as it was typed.
     const text = removeHtmlTags(message);
-    return yield* call(api.updateItemReview, sent.id, ratingId, text, isAnonymously);
+    return yield* call(api.updateItemReview, oldReview.id, ratingId, text, isAnonymously);
   }
   const userId = (yield* select(selectUserID)) ?? 0;
   const response = yield* call(
@@ -103,8 +103,8 @@ function* storeTexts(itemId: number, id: number, values: ReviewValues, oldReview
 function* failTexts(itemId: number, response: ApiResponse, oldReview?: ItemReview) {
   if (oldReview) {
     // The server may have saved the new text although the request has failed. Remove the rating
-    // from the stored review, so that the next attempt sends the text even if the user restores the
-    // old one.
+    // from the stored review, so that it differs from the form. The next attempt then sends the
+    // text even if the user restores the old one.
     yield* put(catalogActions.reviewPartSent(itemId, {...oldReview, ratingId: undefined}));
   }
   // The form and the server have different names for the field with the stars.
@@ -172,6 +172,7 @@ function* sendRest(api: Api, itemId: number, draft: ReviewDraft) {
 function* renewItem({itemId, itemSid}: Sending) {
   const waiting = yield* select(({catalog}: RootState) => catalog.itemsForWidgetEvaluation);
   yield* put(catalogActions.declineItemEvaluationRequest(itemId, true));
+  // The profile has its own list of items that wait for a review.
   if (waiting?.some(item => item.itemId === itemId)) {
     yield* put(catalogActions.declineItemWidgetEvaluationRequest(itemId));
   }

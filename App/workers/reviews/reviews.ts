@@ -87,7 +87,7 @@ export function* getItemsForWidgetEvaluation(api: ReadOnlyApi) {
 
 /**
  * Tells the server that the user doesn't want to review an item. The store has already removed the
- * item. With `withoutApi`, nothing is sent.
+ * item. With `withoutApi`, nothing is sent, because the user has just reviewed the item.
  */
 export function* declineItemEvaluation(
   api: Api,
@@ -98,7 +98,10 @@ export function* declineItemEvaluation(
   }
 }
 
-/** Like `declineItemEvaluation`, for the list in the user's profile. */
+/**
+ * Like `declineItemEvaluation`, for the list in the user's profile. With `withUpdateProfile`, also
+ * reduces the number of waiting items on the profile page.
+ */
 export function* declineItemWidgetEvaluation(
   api: Api,
   {id, withUpdateProfile}: Request<'declineItemWidgetEvaluationRequest'>,

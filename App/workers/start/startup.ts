@@ -93,6 +93,7 @@ function* requestPushPermission() {
 function* restoreSession(isFirstOpen: boolean, serverUrl: string) {
   const saved = yield* call(readCookies);
   yield* call(restoreCookies, saved, serverUrl);
+  // After a reinstallation, the store doesn't contain the signed-in user yet.
   if (isFirstOpen && (yield* call(secureStorage.get, 'is_authorized')) === 'true') {
     deviceConfig.hasSavedUser = true;
     const ivuUid = saved['ivu-uid']?.value;
@@ -186,6 +187,7 @@ function* applyOverrides() {
   }
 }
 
+/** Passes the stored user id and settings to analytics, and reports the start of the app. */
 function* startAnalytics() {
   const ivuUid = yield* select(ivuUidSelector);
   if (ivuUid) {

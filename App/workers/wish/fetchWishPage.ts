@@ -68,8 +68,8 @@ export function* fetchWishPage(api: Api, params: ItemListRequest) {
     );
   const {pending} = yield* select(selectPagedItems, itemListID);
   if (pending?.page === 1) {
-    // Load the requested page as it is. Removed items shift the later pages, but here the whole
-    // list is reloading from its first page.
+    // Load the first page as it is. `fetchNextItems` would continue after the items that are still
+    // visible.
     return yield* loadPage(page);
   }
   return yield* fetchNextItems(itemListID, loadPage);

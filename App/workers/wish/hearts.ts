@@ -21,6 +21,10 @@ const {itemStatusRequest, updateWish} = itemStatusActions;
 
 const getRoute = () => getInstance()?.getCurrentRoute();
 
+/**
+ * Reports a saved heart to analytics. `balances` contains the quantity that can be bought, or
+ * nothing if the stock isn't loaded.
+ */
 function* trackHeart({isWished, algo, categoryId}: Heart, item: Item) {
   const balance = getMaxQty(yield* select(selectItemStatus, item.id));
   const balances = balance === undefined ? [] : [balance];
@@ -129,12 +133,13 @@ export function* reloadCollections() {
   yield* put(wishActions.wishCollectionsRequest());
 }
 
+/** Changes a heart in a server-driven block, which knows only the item's id. */
 export function* addShortWishItem(
   _api: Api,
   {itemId, isWished}: ReturnType<typeof wishActions.addShortWishItemRequest>,
 ) {
   if (!isWished && !(yield* select(selectIsWished, itemId))) {
-    // Store that the item is a favourite, because only the server-driven page knew it. If the
+    // Store that the item is a favourite, because until now only the block knew it. If the
     // change fails, the heart is then filled again.
     yield* put(updateWish(itemId, UNKNOWN_ENTRY));
   }

@@ -207,8 +207,8 @@ export function* addItemsToCollection(api: Api, request: Request<'addItemsToColl
   if (!(yield* select(selectHasAll, toWishListKey(collectionId), itemIds))) {
     yield* put(wishActions.wishListChanged(collectionId));
   }
-  const linked = response.data?.wish_item_id;
-  request.onSuccess?.(Array.isArray(linked) ? linked.length : ids.length);
+  const addedIds = response.data?.wish_item_id;
+  request.onSuccess?.(Array.isArray(addedIds) ? addedIds.length : ids.length);
   yield* put(wishActions.wishCollectionsRequest());
 }
 
