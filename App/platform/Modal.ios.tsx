@@ -115,6 +115,10 @@ export const Modal = ({visible = true, isLeaving = false, children, ...props}: M
   );
 };
 
+/**
+ * Waits until all closing modals are gone and native screens have stopped sliding. Call this before
+ * you open native UI, such as the photo picker.
+ */
 export const waitForClosingModals = async (): Promise<void> => {
   await pageTransition;
   // Always wait at least once: the press that closes a modal often also calls this function, before

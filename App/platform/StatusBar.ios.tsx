@@ -11,8 +11,9 @@ const StyledScreen = (props: ScreenProps) => {
 };
 
 /**
- * Sets the style on each screen, because React Native's `StatusBar` has no effect since iOS 27: iOS
- * asks the visible screen. Until there is one, iOS asks the empty screen here.
+ * Sets the style of the status bar on each screen of the app. React Native's `StatusBar` has no
+ * effect since iOS 27, because iOS uses the style of the visible screen. Until the app shows its
+ * first screen, this is the empty screen here.
  */
 export const StatusBar = ({style, children}: StatusBarProps) => (
   <StyleContext value={style}>

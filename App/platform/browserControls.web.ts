@@ -8,6 +8,10 @@ const CONTROLS_BY_KEY: Record<string, string> = {
   ' ': ':is([role="checkbox"], [role="radio"], [role="tab"]):not(input)',
 };
 
+/**
+ * Clicks the focused control if the user presses its key and the browser doesn't click it
+ * automatically.
+ */
 const pressByKey = (event: KeyboardEvent) => {
   const {key, repeat} = event;
   const target = event.target as HTMLElement;

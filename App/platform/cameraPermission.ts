@@ -3,7 +3,7 @@ type CameraPermission = 'granted' | 'denied' | 'restricted';
 
 /**
  * Requests permission to use the camera for the app's own scanner and camera screens. Never
- * rejects.
+ * rejects: if the request fails, returns "restricted", which means that no camera is available.
  */
 export const requestCameraPermission = async (): Promise<CameraPermission> => {
   try {

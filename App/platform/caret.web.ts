@@ -9,8 +9,8 @@ export const readCaret: typeof readNatively = ({currentTarget}) =>
   (currentTarget as unknown as HTMLInputElement).selectionEnd ?? undefined;
 
 /**
- * Moves the caret after React has written the text, which puts the caret at the end, but before the
- * user presses the next key.
+ * Moves the caret to the position before the user presses the next key. Waits until React has
+ * written the text, because this puts the caret at the end.
  */
 export const placeCaret: typeof placeNatively = (field, position) =>
   queueMicrotask(() => {

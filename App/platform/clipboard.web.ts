@@ -11,6 +11,7 @@ const copyThroughField = (text: string) => {
   return isCopied;
 };
 
+/** Copies a text. Returns whether this succeeded. */
 export const copyText: typeof copyTextOnPhone = async text => {
   try {
     await navigator.clipboard.writeText(text);

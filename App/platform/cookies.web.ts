@@ -1,5 +1,6 @@
 import type {Cookie, cookies as nativeCookies} from './cookies';
 
+/** Returns the cookies that the page can access, by name. */
 const read = (): Record<string, Cookie> =>
   Object.fromEntries(
     document.cookie
@@ -11,6 +12,7 @@ const read = (): Record<string, Cookie> =>
       }),
   );
 
+/** Sets a cookie. Throws if its name or value contains a character that would end it early. */
 const write = ({name, value, path = '/', expires}: Cookie): void => {
   const text = `${name}=${value}`;
   if (/[;\r\n]/.test(text)) {

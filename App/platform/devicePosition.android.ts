@@ -12,6 +12,7 @@ export const getDevicePosition = async (signal: AbortSignal) => {
   const {LocationManager} = await import('@maplibre/maplibre-react-native');
   return new Promise<Position>(resolve => {
     if (signal.aborted) {
+      // The caller no longer waits, so the promise can stay pending.
       return;
     }
     let isNew = false;

@@ -80,8 +80,8 @@ const parse = (address: string): URL | undefined => {
 };
 
 /**
- * Opens a page in the prepared tab. Returns false if there is no tab, for example because the
- * browser has blocked it.
+ * Opens a page in the prepared tab, or in a new one. If there are `fields`, sends them to the page
+ * with a POST request. Returns false if the URL is invalid or the browser has blocked the tab.
  */
 export const showInExternalTab = (address: string, fields?: object): boolean => {
   const url = parse(address);

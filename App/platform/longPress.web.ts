@@ -10,8 +10,8 @@ const forget = () => {
 };
 
 /**
- * In browsers, `Text` has no long press. This one runs when the finger lifts, because only then may
- * a page copy text.
+ * Returns props that add a long press to `Text`, which has none in browsers. Calls `onLongPress`
+ * when the finger lifts, because only then may a page copy text.
  */
 export const longPress: typeof longPressOnPhone = onLongPress => {
   const handlers = {
@@ -27,7 +27,8 @@ export const longPress: typeof longPressOnPhone = onLongPress => {
         onLongPress();
       }
     },
-    // Don't let the browser open its context menu, because this would cancel the touch.
+    // Don't let the browser open its context menu, because this would cancel the touch. With a
+    // mouse, `touchedAt` stays infinite, and the menu opens.
     onContextMenu: (event: Event) => touchedAt < Number.POSITIVE_INFINITY && event.preventDefault(),
   };
   return handlers as TextProps;

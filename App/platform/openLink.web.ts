@@ -1,6 +1,10 @@
 import {Linking} from 'react-native';
 import type {openLink as openNatively} from './openLink';
 
+/**
+ * Opens a web page in a new tab, or another link in its app. If the browser blocks the tab, shows a
+ * button that opens it.
+ */
 export const openLink: typeof openNatively = async url => {
   if (!/^https?:/i.test(url)) {
     await Linking.openURL(url);

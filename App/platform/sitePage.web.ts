@@ -23,7 +23,8 @@ const loadPage = async (address: string, signal: AbortSignal) => {
 
 /**
  * Loads the page as HTML if the site allows it, because browsers only let the app exchange messages
- * with such a page. Otherwise, returns the URL. Returns undefined while an attempt is loading.
+ * with such a page. Otherwise, returns the URL. Returns undefined until the first page or a new
+ * `attempt` has loaded.
  */
 export const useSitePage: typeof useNativePage = (source, attempt) => {
   const address = source && 'uri' in source ? source.uri : undefined;

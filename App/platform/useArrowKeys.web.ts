@@ -3,6 +3,10 @@ import type {useArrowKeys as useNativeArrowKeys} from './useArrowKeys';
 
 const DIRECTIONS: Record<string, number> = {ArrowLeft: -1, ArrowRight: 1};
 
+/**
+ * Returns props that turn pages with the arrow keys: `turn` gets -1 for the left key and 1 for the
+ * right key.
+ */
 export const useArrowKeys: typeof useNativeArrowKeys = turn => ({
   onKeyDown: ({key, altKey, ctrlKey, metaKey, currentTarget, target}: KeyboardEvent) => {
     // Together with another key, the arrow keys belong to the browser, for example to go back.

@@ -79,8 +79,8 @@ type Edit = {
 };
 
 /**
- * Whether extra spaces stay after the user has changed the text from `before` to `text`.
- * `wereKept` says whether the field already shows some.
+ * Whether the field keeps extra spaces after the user has changed its text from `before` to `text`.
+ * `wereKept` says whether it already shows some.
  */
 const shouldKeepSpaces = (
   {text, caret}: Pick<Edit, 'text' | 'caret'>,
@@ -90,6 +90,7 @@ const shouldKeepSpaces = (
   const isInsideText = caret !== undefined && caret < text.length;
   const hasDeleted = text.length < before.length;
   if (isInsideText || hasDeleted) {
+    // The user may be about to type another word between the spaces.
     return true;
   }
   // Remove an extra space at the end at once. Later, the keyboard may be composing the next word,
@@ -137,7 +138,9 @@ export const useTyping = (props: TextInputProps) => {
   useStableCaret(edit, shown);
 
   const changeNumber = (text: string) => {
-    // The device may report the next character before it learns that the last one was rejected.
+    // Find the text to which the user has added one character. This may be the last typed text
+    // instead of the shown one, because the device may report the next character before it learns
+    // that the last one was rejected. If neither fits, the user has pasted or deleted text.
     const before = [edit?.text, shown].find(last => last?.length === text.length - 1) ?? '';
     const number = fitNumber(text, before, maxLength ?? Number.POSITIVE_INFINITY);
     if (number !== undefined) {

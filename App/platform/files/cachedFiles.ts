@@ -7,6 +7,7 @@ export const getDownloadsFolder = () => new Directory(Paths.cache, 'downloads');
 /** Cache folders in which the camera, the pickers and the compression save their files. */
 const PICKED_FILE_FOLDERS = ['Camera', 'DocumentPicker', 'ImageManipulator', 'ImagePicker'];
 
+/** Deletes a file or folder, if it exists. Never throws. */
 const remove = (copy: Directory | File) => {
   try {
     if (copy.exists) {

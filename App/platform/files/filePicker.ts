@@ -45,6 +45,7 @@ export type PhotoArea = {originX: number; originY: number; width: number; height
  */
 export class PermissionError extends Error {}
 
+/** Converts a picked photo or video. Guesses the MIME type if the picker doesn't know it. */
 const toPhoto = (asset: ImagePickerAsset): PickedPhoto => ({
   uri: asset.uri,
   width: asset.width,
@@ -201,7 +202,7 @@ export const isSendable = async (
     return false;
   }
   if (!start) {
-    // Accept files that can't be read.
+    // Accept a file that the app can't read, because the app can't check it either.
     return true;
   }
   if (start.length === 0) {

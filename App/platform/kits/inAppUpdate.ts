@@ -3,8 +3,9 @@ import {deviceConfig} from 'App/config/deviceConfig';
 import {NativeModules} from 'react-native';
 
 /**
- * Offers an update inside the app, through the store that the app came from. Does nothing if the
- * build lacks the native module.
+ * Offers an update inside the Android app, if the manifest enables this. Uses RuStore if the app
+ * came from there and the manifest allows it, and the general update module otherwise. Does nothing
+ * if the build lacks the native module.
  */
 export const offerUpdate = ({
   androidUpdateEnable,

@@ -150,7 +150,7 @@ const useCamera = (map: LibraryMap | undefined, coveredHeight: number) => {
   /** Moves the centre to the middle of the uncovered part after `coveredHeight` has changed. */
   const recentre = useEffectEvent((target: LibraryMap) => {
     const {center} = movement.current;
-    // Don't interrupt the user while they move the map.
+    // Don't interrupt the user while they move the map. Only the app's movements set `center`.
     if (center || !target.isMoving()) {
       ease({center: center ?? findMiddle(target, lastCovered.current)});
     }

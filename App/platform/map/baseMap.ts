@@ -7,7 +7,10 @@ import type {LatLon} from './markers';
  */
 export const MARKER_FONT = settings.mapFont;
 
-/** Returns the URL of the base map's style on the map server. */
+/**
+ * Returns the URL of the base map's style on the map server. Only the sample shop's version of this
+ * function needs the start position.
+ */
 export const getBaseMap = async (
   _start: LatLon,
   isDarkMode: boolean,

@@ -100,6 +100,7 @@ export const createMarkerLayers = (isDarkMode: boolean): MarkerLayer[] => {
         'text-size': TEXT_SIZE,
         'text-line-height': 1.15,
         'text-anchor': 'top',
+        // In multiples of the text size.
         'text-offset': [0, (RADIUS * size + GAP) / TEXT_SIZE],
       },
       paint: {'text-color': getTheme(isDarkMode).text},

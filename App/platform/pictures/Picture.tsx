@@ -35,6 +35,10 @@ if (Platform.OS === 'ios') {
 const isFromApi = (source?: PictureSource) =>
   !!(source as {uri?: string} | undefined)?.uri?.startsWith(`${AppConfig.apiV3Url}/`);
 
+/**
+ * React Native's own image, with the props and events of `expo-image`. `needsSystem` explains when
+ * it is used.
+ */
 const SystemPicture = (props: PictureProps) => (
   <SystemImage
     {...(props as object)}

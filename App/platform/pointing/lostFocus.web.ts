@@ -100,7 +100,10 @@ const handleFocusIn = ({target}: FocusEvent) => {
   }
 };
 
-/** If the focused element disappears or gets covered, focuses the nearest button. */
+/**
+ * Recovers the focus if the focused element has disappeared, or has been disabled or covered. This
+ * may happen before the element loses the focus, or shortly after.
+ */
 const handleFocusOut = ({target, relatedTarget}: FocusEvent) => {
   const element = target as HTMLElement;
   removalObserver.disconnect();
@@ -108,11 +111,11 @@ const handleFocusOut = ({target, relatedTarget}: FocusEvent) => {
   if (relatedTarget) {
     return;
   }
-  const wasFocusable = isFocusable(element);
+  const wasLost = !isFocusable(element);
   // Wait, because a disappearing element stays on the page for a moment. Also, if the user returns
   // to a page, `focusRestorer.web.ts` must be able to restore the page's old focus first.
   setTimeout(() => {
-    if (!wasFocusable || !isFocusable(element)) {
+    if (wasLost || !isFocusable(element)) {
       recoverFocus();
     }
   }, TimeDelay.delay200);

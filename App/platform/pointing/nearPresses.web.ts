@@ -61,8 +61,8 @@ const handlePointerDown = (event: PointerEvent) => {
 };
 
 /**
- * Returns the pressed control if it has moved away from under the finger. Browsers then click the
- * element around the old and the new position.
+ * Returns the pressed control if it has moved away from under the finger. If the user was typing,
+ * also returns a control that something covers now. In both cases, browsers click another element.
  */
 const findMoved = ({target}: MouseEvent) => {
   if (!pressed || pressed.control.contains(target as Node)) {

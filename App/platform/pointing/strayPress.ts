@@ -126,6 +126,7 @@ export const registerPress = (press: Press) => {
     return true;
   }
   if (lastPress && isRepeated(press) && isNew(press.control)) {
+    // Continue the series, so that a quick third press is ignored too.
     lastPress.repeatedAt = press.at;
     return true;
   }

@@ -28,6 +28,7 @@ let tabTarget: HTMLElement | null = null;
  * document, but lists reuse the elements of old rows for new ones.
  */
 const handleKeyDown = ({key}: KeyboardEvent) => {
+  // If the Tab key moves the focus, `handleFocusIn` sets the new target.
   tabTarget = null;
   isTab = key === 'Tab';
   if (isTab) {
@@ -35,6 +36,7 @@ const handleKeyDown = ({key}: KeyboardEvent) => {
     for (const list of new Set(rows.map(row => row.parentElement as Element))) {
       sortRows(list);
     }
+    // Wait until the key has moved the focus.
     setTimeout(showFocused);
   }
 };

@@ -86,8 +86,9 @@ const followPulls = (frame: HTMLElement, {canPull, move, refresh, cancel}: PullH
 };
 
 /**
- * Shows the parts that loaded too late when the user turns the mouse wheel up at the top of the
- * page. A mouse can't pull, and its wheel doesn't reload the page.
+ * When the user turns the mouse wheel up at the top of the page, shows the parts that loaded too
+ * late to appear (`useWaitForParts`). A mouse can't pull. Unlike a pull, the wheel doesn't reload
+ * the page.
  */
 const useWheelAtTop = (frame: RefObject<View | null>) =>
   useEffect(() => {
@@ -111,7 +112,7 @@ export const RefreshControl = (props: PropsWithChildren<RefreshControlProps>) =>
   const {refreshing, onRefresh, enabled = true, progressViewOffset = 0, children, style} = props;
   const frame = useRef<View>(null);
   const ring = useRef<View>(null);
-  /** True for a moment after a pull. */
+  /** True for a moment after a pull, so that the ring turns even if the page reloads at once. */
   const [isReleased, setIsReleased] = useState(false);
   const isTurning = refreshing || isReleased;
 

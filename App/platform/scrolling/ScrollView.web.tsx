@@ -35,9 +35,9 @@ const isScrolledByUser = () =>
   isTouched || performance.now() - fieldScrolledAt < TimeDelay.delay200;
 
 /**
- * If `keyboardDismissMode` is "on-drag", react-native-web blurs the field on any scroll event.
- * Users couldn't continue typing when a list gets shorter and therefore scrolls. Here, only the
- * user's finger blurs the field, or a wheel or key that scrolls the field itself.
+ * Scroll view that blurs the focused field only if the user scrolls, and only if
+ * `keyboardDismissMode` is "on-drag". react-native-web would also blur the field when a list gets
+ * shorter and therefore scrolls, so that users couldn't continue typing.
  */
 export const ScrollView: typeof NativeScrollView = ({keyboardDismissMode, onScroll, ...props}) => (
   <PlainScrollView

@@ -18,6 +18,10 @@ type PackagePull = 'onRefresh' | 'refreshing';
 
 type FlashProps<Item> = Omit<FlashListProps<Item>, PackagePull> & {ref?: Ref<FlashListRef<Item>>};
 
+/**
+ * `FlashList` that uses the app's `ScrollView`. On Android, also restores its scroll position if
+ * the rows have changed while another page covered the list.
+ */
 export const FlashList = <Item,>({ref, ...props}: FlashProps<Item>) => {
   const restoredRef = useScrollRestoration(ref);
   return (

@@ -35,7 +35,10 @@ export const TrackedScrollView = (props: TrackedScrollViewProps) => {
   return <AnimatedScrollView {...others} onScroll={follow} />;
 };
 
-/** View that moves or fades as a page scrolls. */
+/**
+ * View that changes as a page scrolls. `rise` moves it up, `fade` fades it out or in, and `fold`
+ * moves and shrinks it.
+ */
 export const ScrollAnimatedView = ({
   scrollY,
   rise,

@@ -29,8 +29,9 @@ export const TrackedScrollView = ({scrollY, end, ref, ...props}: TrackedScrollVi
 };
 
 /**
- * Changes the style without React, which would render the view again for each frame, and one frame
- * late.
+ * View that changes as a page scrolls. `rise` moves it up, `fade` fades it out or in, and `fold`
+ * moves and shrinks it. This sets the style without React, which would render the view again for
+ * each frame, and one frame late.
  */
 export const ScrollAnimatedView = ({
   scrollY,
@@ -48,6 +49,7 @@ export const ScrollAnimatedView = ({
       }
       if (fade) {
         const [from, to] = fade;
+        // 1 at `from` and 0 at `to`. The browser limits the opacity to this range.
         style.opacity = String((to - offset) / (to - from));
       }
       if (fold) {
