@@ -14,6 +14,7 @@ const whenActive =
     }
   };
 
+/** Converts an item of the cart to the arguments of the analytics SDK, which expects only strings. */
 const toCartItem = (
   sid: Id,
   name: string,

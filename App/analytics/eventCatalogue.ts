@@ -132,7 +132,10 @@ const getPickupPointCategory = (isFromList?: boolean, isSearch?: boolean): strin
 const logPickupPoint = (log: Log, action: string, id: Id | undefined, category: string): void =>
   log('custom', {category, custom_str: [action, id]}, {'page-type': 'deliveries_map_screen'});
 
-/** Returns the functions that report views of banners and presses on them. */
+/**
+ * Returns the functions that report views of banners and presses on them. If a banner has several
+ * place ids, its views and presses report different ones.
+ */
 const createBannerEvents = (log: Log, toPageInfo: ToPageInfo) => ({
   bannerClick: (
     banner: Banner,

@@ -84,6 +84,7 @@ const readSummary = (blocks: Fields): CartSummaryBlocks => {
   };
 };
 
+/** Converts a gift that the user gets from a certain sum or quantity on. */
 const toGift = ({id, item, trademark, country, qty, min_sum, min_qty}: Fields): Fields => ({
   ...toRecord(item),
   trademark,

@@ -40,6 +40,7 @@ export type ApiRequest<Data = unknown> = Options & {
   [dataType]?: Data;
 };
 
+/** Creates the function that describes requests without a body. */
 const withQuery =
   (verb: 'get' | 'delete') =>
   <Data>(path: string, query?: QueryParams, options?: Options): ApiRequest<Data> => ({

@@ -69,6 +69,7 @@ const reportToAnalytics = (route: ActiveRoute, previous: ActiveRoute) => {
   const {name = '', params} = route;
   YMetrica.showScreen(name, (params as {title?: string})?.title ?? '');
   logScreenView(getScreenTitle(route));
+  // Crash reports contain only the names of the routes.
   if (name !== previous.name) {
     logScreen(name);
   }

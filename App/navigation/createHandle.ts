@@ -116,7 +116,10 @@ const createMoves = (container: Container) => {
   const popTo = (name: string, params?: Params) =>
     dispatchWhenReady(StackActions.popTo(name, toPopToParams(name, params), {merge: !params}));
 
-  /** Opens a page in the current stack, or in the flow or tab that contains its route. */
+  /**
+   * Opens a page in the current stack, or in the flow or tab that contains its route. If the page is
+   * already open in the current stack, goes back to it, unless it shows another order.
+   */
   const navigate = (name: string, params?: Params) => {
     if (!container.isReady()) {
       return;
@@ -172,6 +175,9 @@ export const createHandle = (container: Container, store: AppStore): NavigationH
   const getCurrentRoute = () =>
     container.isReady() ? (container.getCurrentRoute() as ActiveRoute | undefined) : undefined;
 
+  /** `prevNavigationRef` is the last page that has finished opening. */
+  const isAnotherPageOpening = () => handle.prevNavigationRef?.name !== getCurrentRoute()?.name;
+
   /** Opens a page that a server names, in the tab or flow `tabName` if this contains the page. */
   const open = (name: string, params: Params = {}) => {
     const owner = String(params.tabName ?? '');
@@ -184,12 +190,11 @@ export const createHandle = (container: Container, store: AppStore): NavigationH
       popTo('Main', {screen: owner, params: {screen: name, params}});
     } else if (isFlow(owner) && containsScreen(owner, name)) {
       navigate(owner, {screen: name, params});
-    } else if (handle.prevNavigationRef?.name === getCurrentRoute()?.name) {
-      push(name, {...params, merge: true});
-    } else {
-      // Another page is just opening. Don't push: if that page has the same route, this would open
-      // a second one.
+    } else if (isAnotherPageOpening()) {
+      // Don't push: if the other page has the same route, this would open a second one.
       navigate(name, params);
+    } else {
+      push(name, {...params, merge: true});
     }
   };
 

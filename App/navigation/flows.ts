@@ -39,6 +39,7 @@ type FlowSettings = StackSettings & {
   tab?: TabName;
 };
 
+/** Creates a flow: a stack of pages that covers the tabs. */
 const flow = <const Groups extends readonly AnyGroup[]>(
   groups: Groups,
   {options, initialParams, tab = 'TabCatalog', ...settings}: FlowSettings = {},

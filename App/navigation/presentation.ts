@@ -44,8 +44,8 @@ export const choosePresentation = (
 };
 
 /**
- * Returns whether a page is modal, and stores the result for as long as the page is open. The first
- * page of a stack is never modal, whatever its options say.
+ * Returns whether a page is modal. The result for a page never changes, because iOS can't change an
+ * open page. The first page of a stack is never modal, whatever its options say.
  */
 export const isModalPage = (
   props: PlaceInStack,

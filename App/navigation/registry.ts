@@ -179,6 +179,7 @@ export const PromotionsScreens: RouteGroup<PromotionsRoutes> = {
 
 type Step = keyof typeof Constants.orderStepTabs;
 
+/** Header of a checkout step. In browsers, the title of the page also names the step. */
 const StepNavBar = (step: Step) =>
   NavBar({
     title: 'Оформление заказа',

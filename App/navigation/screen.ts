@@ -84,6 +84,7 @@ export const eagerScreen = <Params>(
   // its title at once.
   options: typeof options === 'function' ? options : {title: initialParams.title, ...options},
   initialParams,
+  // By default, a URL may open the route, but without params. `null` means that no URL may open it.
   urlParams: urlParams === undefined ? {} : (urlParams as AnyUrlParamTypes | null),
 });
 

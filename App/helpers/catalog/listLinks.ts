@@ -39,6 +39,7 @@ export const shareLinkMessage = (
 ): string => {
   const params = {
     q: isPage ? undefined : query,
+    // Opens the list instead of a page. Search results are always a list.
     viewtype: isPage || query ? undefined : 'list',
     f: filters,
     sort,
@@ -90,11 +91,12 @@ export const getFullSlug = (params?: SlugParams | null): string | undefined => {
     }
     return /^\/?superprice/.test(fullSlug) ? fullSlug : `superprice/${fullSlug}`;
   }
-  // The path consists of the route and the URL path, unless one of them already contains both.
+  // Start with `fullSlug` if it belongs to this route, otherwise with the route itself. Then add the
+  // URL path, unless the start already contains it.
   if (typeof route === 'string' && route) {
-    const slug = fullSlug?.includes(route) ? fullSlug : route;
-    const containsUrlPath = !fullUrlPath || getClearSlug(slug).includes(getClearSlug(fullUrlPath));
-    return containsUrlPath ? slug : `${slug}/${fullUrlPath}`;
+    const start = fullSlug?.includes(route) ? fullSlug : route;
+    const isComplete = !fullUrlPath || getClearSlug(start).includes(getClearSlug(fullUrlPath));
+    return isComplete ? start : `${start}/${fullUrlPath}`;
   }
   return fullSlug || fullUrlPath;
 };
@@ -181,7 +183,8 @@ export const getRouteNameFromUrl = (
   if (fullSlug === '/trademark/') {
     return 'Trademarks';
   }
-  if (trademarkId && !treeCategoryId && !categoryId && !isCatalogLink) {
+  const isBrandPage = trademarkId && !treeCategoryId && !categoryId && !isCatalogLink;
+  if (isBrandPage) {
     return 'TrademarkBushes';
   }
   // Keep these two screens, because they already are item lists. For other screens, `viewtype`

@@ -44,12 +44,12 @@ export const getEnds = ({
 export const toCssGradient = ({colors = [], locations, ...settings}: GradientSettings) => {
   const {start, end} = getEnds(settings);
   const [right, down] = [end.x - start.x, end.y - start.y];
-  // A CSS gradient always runs from corner to corner, so scale the positions of the colours to the
-  // length of this gradient.
-  const share = (right ** 2 + down ** 2) / (Math.abs(right) + Math.abs(down));
+  // A CSS gradient always runs from corner to corner. So scale the positions of the colours by the
+  // ratio of this gradient's length to that of the CSS gradient.
+  const lengthRatio = (right ** 2 + down ** 2) / (Math.abs(right) + Math.abs(down));
   const stops = colors.map((color, i) => {
     const location = locations?.[i] ?? i / Math.max(colors.length - 1, 1);
-    return `${color} ${location * share * 100}%`;
+    return `${color} ${location * lengthRatio * 100}%`;
   });
   return `linear-gradient(${Math.atan2(right, -down)}rad, ${stops})`;
 };

@@ -166,6 +166,7 @@ export const getDeliveryTypeAndCost = (
   const {deliveryCodes} = Constants;
   const noServices = {extraService: {}, extraServiceCost: 0};
 
+  // Without a delivery service, the organiser of the joint purchase delivers the order.
   if (order?.jp_purchase_id && !order.deliveryTypeId) {
     return {deliveryCost: getJPDeliveryCost(order, organizers), ...noServices};
   }

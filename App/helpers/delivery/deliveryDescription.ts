@@ -28,6 +28,7 @@ export const getClosestDeliveryDate = (category: Maybe<DeliveryCategory>): strin
     return writeClosestDate(closestDate);
   }
   if (shipment_types?.length) {
+    // If the order can be split, use the first of the separate shipments.
     const [together, split] = shipment_types;
     const firstShipment = (split ?? together)?.[0];
     return writeClosestDate(firstShipment?.dates?.[0]?.date);

@@ -72,7 +72,8 @@ const withoutBlocked = (services: ShipmentExtraService[]): ShipmentExtraService[
 
 /**
  * Returns the ids of the selected extra services. If the user hasn't decided yet, the server's
- * preselection applies. Only the first selected service of each group is kept.
+ * preselection applies. Keeps only the first selected service of each group, and removes services
+ * that the others don't allow.
  */
 export const chooseServices = (offered: ShipmentExtraService[], selectedIds?: string[]) => {
   const chosen = selectedIds
@@ -169,6 +170,7 @@ export const planDelivery = (offer: DeliveryOffer, choices: Choices): DeliveryPl
     const pointDates = offer.point?.date_modifiers?.[variant]?.[index];
     const date = planShipment(shipment, choice, pointDates);
     const selectedIds = choice?.extra_services;
+    // Keep the selected ids as they are until the services are loaded.
     const extra_services = offer.services
       ? chooseServices(getOfferedServices(offer, shipment), selectedIds)
       : selectedIds;

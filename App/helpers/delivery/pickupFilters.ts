@@ -109,7 +109,8 @@ const getEnabledFilters = (
   const fastestDate = getFastestDate(services);
   const isFastest = ({minDeliveryDate}: PickupServiceInfo) =>
     fastestDate !== null && minDeliveryDate === fastestDate;
-  const isFastestFree = services.some(service => isFree(service) && isFastest(service));
+  /** Whether the filters for free and for the fastest delivery can be combined. */
+  const canBeFreeAndFastest = services.some(service => isFree(service) && isFastest(service));
   const freeCodes = services.filter(isFree).map(getPickupCode);
   const fastestCodes = services.filter(isFastest).map(getPickupCode);
 
@@ -119,7 +120,7 @@ const getEnabledFilters = (
 
   const isFreeEnabled = () => {
     if (fastDelivery) {
-      return isFastestFree;
+      return canBeFreeAndFastest;
     }
     if (freeDelivery) {
       // Once this filter is selected, all selected services must have free points.
@@ -129,7 +130,7 @@ const getEnabledFilters = (
   };
   return {
     isFreeEnabled: isFreeEnabled(),
-    isFastEnabled: freeDelivery ? isFastestFree : matchesSelection(fastestCodes),
+    isFastEnabled: freeDelivery ? canBeFreeAndFastest : matchesSelection(fastestCodes),
     isServiceEnabled: (code: string) =>
       (!freeDelivery || freeCodes.includes(code)) && (!fastDelivery || fastestCodes.includes(code)),
   };
@@ -234,8 +235,8 @@ export const keepOfferedFilters = (
   const {filters} = getPickupPointsFiltersList(selection, services);
   for (const {queryParam, items} of filters) {
     const selectedItems = items.filter(({isSelected}) => isSelected);
-    // Keep the values that the user selected, even if they find nothing together. A new fastest
-    // date must match the other filters.
+    // Keep the values that the user selected, even if they find nothing together. Any other value is
+    // the new fastest date, which must match the other filters.
     const keptItems = selectedItems.filter(
       ({value, isEnabled}) => selection[queryParam]?.includes(value) || isEnabled,
     );
@@ -264,6 +265,7 @@ export const setPickupPointsFilters = (
     points = points.filter(entry => !entry.isDisabled);
   }
   if (deliveryType) {
+    // Also sort the points by service, in the order in which the user selected the services.
     const candidates = points;
     points = deliveryType.flatMap(code =>
       candidates.filter(entry => getPickupCode(entry) === code),

@@ -30,6 +30,7 @@ const readDayAndMonth = (text: string) => {
     return undefined;
   }
   const today = dayjs();
+  // Use the next or previous year if its month is closer than the one in this year.
   const year = today.year() + Math.round((today.month() - month) / 12);
   const date = dayjs(new Date(year, month, Number(day)));
   return date.month() === month ? date : undefined;
@@ -43,6 +44,7 @@ const formatNearDay = (date: Dayjs) => {
   return word && `${formatDate(date, PLAIN_DAY)}${SPACE}(${word})`;
 };
 
+/** Formats the days on which an order can arrive, for example "5 января (пн) - 7 января (ср)". */
 const formatPointDates = ({min_date, max_date}: DateModifier) => {
   const start = parseDate(min_date);
   const end = parseDate(max_date);

@@ -128,20 +128,21 @@ const makeEntry = (
  * once for each service, in the server's order.
  */
 const createSortIndexes = () => {
-  const codes: Maybe<string>[] = [];
+  /** Codes of the previous services, with a single entry for each group. */
+  const sortedCodes: Maybe<string>[] = [];
   return (service: DeliveryService): number => {
-    const index = codes.indexOf(service.code);
+    const index = sortedCodes.indexOf(service.code);
     if (index >= 0) {
       return index;
     }
-    const code = getPickupCode(service);
-    const groupIndex = codes.indexOf(code);
+    const codeOrGroup = getPickupCode(service);
+    const groupIndex = sortedCodes.indexOf(codeOrGroup);
     if (groupIndex >= 0) {
       // Other services of a group come after its first service.
       return groupIndex + 1;
     }
-    codes.push(code);
-    return codes.length - 1;
+    sortedCodes.push(codeOrGroup);
+    return sortedCodes.length - 1;
   };
 };
 
@@ -151,13 +152,13 @@ export const mapPickupPoints = (services: Maybe<DeliveryCategory['items']>): Pic
   return Object.values(services ?? {}).flatMap((service): PickupPointEntry[] => {
     const sort = getSortIndex(service);
     const points = getPoints(service);
-    if (!isAnotherCompanyDelivery(service.code)) {
-      return points.map(point => makeEntry(service, point, sort));
+    if (isAnotherCompanyDelivery(service.code)) {
+      // This entry stands for any other delivery company, which has no place on the map.
+      const [point] = points;
+      const noPosition = {latitude: undefined, longitude: undefined};
+      return point ? [{...service, pickup_point: point, pos: noPosition}] : [];
     }
-    // This entry stands for any other delivery company, which has no place on the map.
-    const [point] = points;
-    const noPosition = {latitude: undefined, longitude: undefined};
-    return point ? [{...service, pickup_point: point, pos: noPosition}] : [];
+    return points.map(point => makeEntry(service, point, sort));
   });
 };
 
@@ -218,14 +219,15 @@ export const getSortedPickupPoints = (
       isDescending ? reversed(byField) : byField,
       by(entry => entry.sort),
       by(entry => (entry.pickup_point?.is_branded ? 1 : 0)),
+      // Sort by the letters of the address, after the marketplace's own points (`isZV`).
       by(entry => (entry.isZV ? '' : entry.name?.toLowerCase().replace(/[^a-zа-яё]/g, ''))),
     ]),
   );
 };
 
 /**
- * Sorts the user's saved points in place: the marketplace's own points first, unavailable points
- * last.
+ * Sorts the user's saved points in place: the marketplace's own points first, then the other points
+ * in its delivery group, then those of other companies. Unavailable points come last.
  */
 export const sortSavedPickupPoint = (entries: Maybe<PickupPointEntry[]>) =>
   toList(entries).sort(

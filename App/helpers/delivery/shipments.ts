@@ -27,11 +27,13 @@ const getDays = (day: DeliveryDate, {dates, date_min, date_max}: Shipment): Days
 };
 
 /**
- * Converts days without delivery hours to the format of an order. `to` is empty for a single day.
+ * Converts a choice without delivery hours to the format of an order. `selectedRange` is set if the
+ * user selects several days as a whole. Otherwise, `possibleDays` applies, and `to` is empty if it is
+ * a single day.
  */
-const toWholeDays = (span: Days | null, days: Days): OrderDeliveryDate => {
-  const {from, to} = span ?? days;
-  const isSingleDay = !span && from === to;
+const toWholeDays = (selectedRange: Days | null, possibleDays: Days): OrderDeliveryDate => {
+  const {from, to} = selectedRange ?? possibleDays;
+  const isSingleDay = !selectedRange && from === to;
   return {
     dates: {from, to: isSingleDay ? '' : to},
     times: {},

@@ -141,6 +141,7 @@ export const getTypedCalculatorQty = (
   // Read a single "." as 0, because it isn't a number yet.
   const qty = toCartQty(Number(text) || 0, status);
   const balance = Number(status?.balance);
+  // Above the stock, show the converted quantity, for example rounded up to whole sets.
   const isAboveStock = !!balance && qty > balance;
   return {qty, text: isAboveStock ? getCalculatorInputQty(qty, status) : text};
 };

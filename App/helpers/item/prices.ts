@@ -75,8 +75,9 @@ export const getItemPrice = (
   const prices = getNamedPrices(item);
   // The cart button shows what the user pays. Elsewhere, prices are per piece or per kilogram.
   const scale = isCartButton ? 1 : getPriceScale(status);
+  const mainPriceScale = isCartButton ? getSmallestQty(status) : scale;
   return {
-    price: scalePrice(price, isCartButton ? getSmallestQty(status) : scale),
+    price: scalePrice(price, mainPriceScale),
     maxPrice: Number(oldPrice) > Number(price) ? scalePrice(oldPrice, scale) : undefined,
     retailPriceUnit: status ? getPriceInSet(status) : undefined,
     discount: prices?.discount,
@@ -101,8 +102,10 @@ export const getCardPrices = (
     wholesale: itemPrices.wholesale ?? toPricePerUnit(item.wholesale?.price, status),
   };
   const unit = getNamedPrices(item)?.unit;
-  const {ref, refUnit} = item.wholesale?.prices ?? {};
-  return ref && unit && refUnit === unit ? {...prices, wholesale: ref, unit} : prices;
+  const {ref: wholesalePerUnit, refUnit: wholesaleUnit} = item.wholesale?.prices ?? {};
+  return wholesalePerUnit && unit && wholesaleUnit === unit
+    ? {...prices, wholesale: wholesalePerUnit, unit}
+    : prices;
 };
 
 export const hasWholesale = (item: Partial<ServerItem>): boolean => !!getCardPrices(item).wholesale;

@@ -16,6 +16,7 @@ type ServerReview = {
  */
 export type Reviewable = Partial<ServerItem> | EvaluationItem | ReviewedItem;
 
+/** Converts an item from any source to the format of the review form. */
 export const toReviewedItem = (
   item: Partial<ServerItem & EvaluationItem & ReviewedItem>,
 ): ReviewedItem => ({
@@ -25,6 +26,7 @@ export const toReviewedItem = (
   photoUrl: item.photoUrl || item.imgUrl || getItemPhoto(item),
 });
 
+/** Converts a review from the server to the names that the app uses. */
 export const getTransformedReview = (review: ServerReview): ItemReview =>
   ({
     id: review.id,

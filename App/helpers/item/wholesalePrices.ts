@@ -23,7 +23,11 @@ export type WholesaleLayout = {
 };
 
 /** Returns the prices of an item that has them in the older format. */
-const getOldPrices = (item: ServerItem, status: ItemStatus, hasUnits: boolean): WholesalePrices => {
+const getOldPrices = (
+  item: ServerItem,
+  status: ItemStatus,
+  withWholesaleUnit: boolean,
+): WholesalePrices => {
   const {price_per_square_meter: perSquareMetre, price_per_linear_meter: perMetre} = item;
   const getUnit = () => {
     if (perMetre) {
@@ -43,7 +47,9 @@ const getOldPrices = (item: ServerItem, status: ItemStatus, hasUnits: boolean): 
     wholesale: status.is_price_unit
       ? item.wholesale_price_unit
       : toPricePerUnit(item.wholesale_price, status),
-    below: hasUnits ? [{value: item.wholesale_price_unit, unit: `/ ${getUnit()} оптом`}] : [],
+    below: withWholesaleUnit
+      ? [{value: item.wholesale_price_unit, unit: `/ ${getUnit()} оптом`}]
+      : [],
   };
 };
 
@@ -54,15 +60,15 @@ export const getWholesalePrices = (
   {isCard, isNewItemRow = false, withMainPrice = false}: WholesaleLayout,
 ): WholesalePrices | undefined => {
   const {wholesale} = item;
-  const hasUnits = !isCard || isNewItemRow;
+  const showsUnitPrices = !isCard || isNewItemRow;
   if (item.wholesale_price && item.wholesale_description) {
-    return getOldPrices(item, status, hasUnits);
+    return getOldPrices(item, status, showsUnitPrices);
   }
   if (!wholesale) {
     return undefined;
   }
   const wholesalePrice = toPricePerUnit(wholesale.price ?? wholesale.prices?.main, status);
-  if (!hasUnits) {
+  if (!showsUnitPrices) {
     return {above: [], wholesale: wholesalePrice, below: []};
   }
 

@@ -9,11 +9,12 @@ const isOn = (address: string, host: string) => `.${getHost(address)}`.endsWith(
 const getPath = (address: string) => address.replace(/[?#].*/, '').replace(/^\w+:\/\/[^/]*/, '');
 
 /** The server adds this parameter if the payment must open in the browser. */
-const SOURCE = 'taviAppEnvRedirectSource';
+const BROWSER_PARAM = 'taviAppEnvRedirectSource';
 const BANK_APPS = /sbercredit|tbank|tpay/i;
 
 const isForBrowser = (address: string) =>
-  getUrlParam(address, `${SOURCE}=`) === 'browser' || BANK_APPS.test(address.replace(/[?#].*/, ''));
+  getUrlParam(address, `${BROWSER_PARAM}=`) === 'browser' ||
+  BANK_APPS.test(address.replace(/[?#].*/, ''));
 
 type PaymentPage = {
   url: string;
@@ -64,7 +65,7 @@ export const getPaymentPage = (gateway: GatewayData, switches: Switches): Paymen
     isForBrowser(url) ||
     getPaymentChannel({payment_form_data: gateway}, switches) === 'outside';
   if (isOutside) {
-    return {url: cutUrlParam(link, SOURCE), isOutside: true};
+    return {url: cutUrlParam(link, BROWSER_PARAM), isOutside: true};
   }
   const hasFields = method?.toUpperCase() !== 'GET';
   return {url, isOutside: false, fields: hasFields ? (data ?? body) : undefined};
@@ -83,6 +84,7 @@ export const isPaymentEnd = (visited: string, isLoaded: boolean): boolean => {
   }
   return (
     (isOn(visited, settings.yandexHost) && path.includes('/web/success')) ||
+    // The user continues in the bank's app.
     (isLoaded && getAppLinks(visited).length > 0)
   );
 };

@@ -48,6 +48,7 @@ export const setSubtitle = (
   if (total <= 0) {
     return emptyText;
   }
+  // From the limit on, the text contains a round number, which always needs the form `five`.
   return `${formatCount(total)} ${total < COUNT_CAP ? pluralize(total, one, two, five) : five}`;
 };
 

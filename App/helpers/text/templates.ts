@@ -33,6 +33,7 @@ export const splitTemplate = (
   if (!placeholder || !key) {
     return undefined;
   }
+  // Also fill the placeholders in the text around the first one.
   const [before = '', ...after] = text.split(placeholder).map(piece => fill(piece, values, key));
   return [
     {item: before, isValue: false, key},

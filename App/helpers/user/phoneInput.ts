@@ -136,6 +136,7 @@ const readWholePhone = (text: string, country: number): PhoneEdit | undefined =>
   // In a field for another country, "8 912 …" is Russian.
   const phone = digits.replace(/^8(?=\d{10}$)/, '7');
   const phoneCountry = getCountryForPhone(phone);
+  // If no country has such numbers, cut the digits to a number of the field's country.
   const isCountryKnown = phoneCountry < Constants.countryList.length - 1;
   return isCountryKnown
     ? {phone, country: phoneCountry}

@@ -33,7 +33,7 @@ const SEARCHES = {
 
 const LONGEST_QUERY = 19;
 /** Halves of emojis that the maximum length has cut in two. A URL can't contain them. */
-const HALF_CHARACTERS = /[\uD800-\uDFFF]/gu;
+const HALVED_EMOJIS = /[\uD800-\uDFFF]/gu;
 
 /**
  * Returns a function that updates the `query` param once the user has stopped typing, and a
@@ -45,7 +45,7 @@ const useDelayedQuery = (navigation: BarProps['navigation'], isSearch = false) =
   const updateQueryLater = (text: string) => {
     cancelUpdate();
     timer.current = setTimeout(() => {
-      const query = text.replace(HALF_CHARACTERS, '').trimEnd();
+      const query = text.replace(HALVED_EMOJIS, '').trimEnd();
       navigation.setParams({query: query || undefined});
     }, TimeDelay.delay300);
   };

@@ -61,6 +61,7 @@ const sharePromotion = ({shareUrl, type = ''}: Partial<OfferType>) => {
   IvuAnalytics.promoShare(link, type);
 };
 
+/** Header of the promotions page. Opens a sheet with the terms of all promotions. */
 export const PromotionNavBar = ({navigation, route}: BarProps) => {
   const styles = useStyles();
   const offers: OfferType[] = useAppSelector(({catalog}) => catalog.offers) ?? Constants.array;

@@ -19,6 +19,7 @@ export type HeaderButtonsProps = {
   onPressShare?: () => void;
 };
 
+/** Icon of a header button, or its label if it has no icon. */
 const ActionContent = ({Icon, label, iconParams}: HeaderAction) => {
   const isDarkMode = useIsDarkMode();
   const styles = useStyles();
@@ -32,7 +33,7 @@ const ActionContent = ({Icon, label, iconParams}: HeaderAction) => {
   return <Icon {...icon} color={color} />;
 };
 
-/** Right side of a header. */
+/** Right side of a header: the screen's own buttons if `isCustom` is set, or a share button. */
 export const HeaderButtons = (props: HeaderButtonsProps) => {
   const {style, testID, isCustom, data, onPressShare} = props;
   const theme = useTheme();

@@ -101,6 +101,8 @@ const getMove = (opening: Opening, context: LinkContext): LinkTarget => {
     params: {screen: target, params},
   });
   const tab = String(route.params?.tabName);
+  // Switching to a tab closes an open order. So from its page, open the screen in the order's own
+  // stack if possible.
   if (isTab(tab) && containsScreen(tab, target) && context.currentScreen !== 'OrderInfo') {
     return inTab(tab);
   }
@@ -135,6 +137,7 @@ export const getLinkTarget = (
   const {routeName = 'WebView', external, path = '', params: routeParams = {}} = route;
   if (external) {
     const address = toAbsoluteLink(path);
+    // Use the web view if the OS would open the address in this app again.
     return context.returnsToApp(address)
       ? getWebPage(address, route, extraParams, context)
       : {move: 'open outside', name: address};

@@ -42,6 +42,7 @@ export type UrlParamTypes<Params> = Required<Params> & Others<Params>;
 
 export type AnyUrlParamTypes = Record<string, string | readonly string[]>;
 
+/** Reads a JSON array of strings. Returns undefined for any other text. */
 const readTexts = (text: string): string[] | undefined => {
   try {
     const texts: unknown = JSON.parse(text);

@@ -25,6 +25,7 @@ const getCount = (count = 0) => {
   return count < largeCountIconBadge ? String(count) : `${largeCountIconBadge - 1}+`;
 };
 
+/** Content of a tab: its icon, its title, and a badge with the number of items. */
 export const IconWithBadge = (props: IconWithBadgeProps) => {
   const {icon, title, color, focused, itemsCount, testID} = props;
   // Don't use the icon's pale colour here, because the title is so small that it would be

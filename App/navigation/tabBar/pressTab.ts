@@ -34,10 +34,11 @@ export const pressTab = (navigation: BottomTabBarProps['navigation'], tab: strin
     navigation.navigate(tab, undefined, {merge: true});
     return;
   }
-  const refresh = REFRESH[route.name];
-  if (refresh && !route.state?.index) {
+  const callbackName = REFRESH[route.name];
+  const isFirstScreenVisible = !route.state?.index;
+  if (callbackName && isFirstScreenVisible) {
     const params = route.state?.routes[0]?.params as TabRootRefreshParams | undefined;
-    params?.[refresh]?.();
+    params?.[callbackName]?.();
     return;
   }
   navigation.dispatch(StackActions.popTo('Main', {screen: route.name, initial: false}));
