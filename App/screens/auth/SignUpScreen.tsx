@@ -36,7 +36,10 @@ const useSignUpForm = ({consents, scroll, onSend}: SignUpFormSettings) => {
   const {id, name, region} = useAppSelector(selectedCity);
   const cityFields = {cityId: id, city: region ? `${name} (${region})` : name};
 
-  /** Lets the server check the fields. Then scrolls to the consents if it has found no error. */
+  /**
+   * Lets the server check the fields, without creating an account. Then scrolls to the consents if
+   * it has found no error.
+   */
   const checkOnly = (user: SignUpForm, reply: FormCallbacks<void>) => {
     const showErrors = (found: FieldErrors = {}) => {
       reply.onFailure?.(found);

@@ -57,7 +57,8 @@ const useSource = ({params, navigation, position}: Omit<SitePageProps, 'page'>) 
   const cityId = useAppSelector(getSelectedCityId);
   const {userId, buyerChanges} = useAppSelector(selectBuyerKeyParts);
   // On iOS, a web view has its own copy of the cookies. When one of them changes, it overwrites all
-  // cookies of the app. Reload the page, so that the copy is up to date.
+  // cookies of the app. If the user or the city changes on another screen, reload the page, so that
+  // the copy is up to date.
   // biome-ignore lint/correctness/useExhaustiveDependencies: reload when the user or the city changes
   useEffect(() => {
     if (deviceConfig.isIOS && !navigation.isFocused()) {

@@ -50,7 +50,7 @@ export const useInterception = ({params, navigation, page, source}: Interception
   const {interceptUrl, interceptAllUrl, onUrlIntercepted} = params;
   const dispatch = useAppDispatch();
   const {stop, isStopping} = useDelayedStop(page, source);
-  /** Prevents repeated reports, because each load causes several events. */
+  /** Address that was reported last. Prevents repeated reports. */
   const lastReported = useRef<string>(undefined);
   /** False while the web view loads the first address. */
   const isPageOpen = useRef(false);
@@ -64,6 +64,7 @@ export const useInterception = ({params, navigation, page, source}: Interception
   const isForApp = (address: string) => !!interceptAllUrl && isOtherPage(address, params.url);
   const isUserHere = () => navigation.isFocused() && AppState.currentState === 'active';
 
+  /** Closes the screen and reports the address, unless an address was already reported. */
   const closeScreen = (address: string) => {
     if (lastReported.current === undefined) {
       lastReported.current = address;
@@ -72,14 +73,18 @@ export const useInterception = ({params, navigation, page, source}: Interception
     }
   };
 
-  /** Stops the loading of a link, and reports it. If the user isn't here, goes back instead. */
+  /**
+   * Stops the loading of a link, and reports it. If the user doesn't see this screen, returns the
+   * web view to its previous page instead.
+   */
   const stopLink = (address: string, isLoading: boolean) => {
     if (!isUserHere()) {
       page.current?.goBack();
       return;
     }
-    const isRepeated = lastReported.current === address && !isLoading;
-    if (!isStopping() && !isRepeated) {
+    // Each link causes several events. Report only the first one.
+    const isRepeated = isStopping() || (lastReported.current === address && !isLoading);
+    if (!isRepeated) {
       lastReported.current = address;
       stop();
       report(address);

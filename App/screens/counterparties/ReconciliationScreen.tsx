@@ -82,6 +82,7 @@ const maskDate = (text: string, before: string) => {
   if (parts.length === 3) {
     return parts.join('-');
   }
+  // Each "#" stands for a digit, because `getRawPhone` removes all other characters.
   return transformTextToMasked([...date], [...'##-##-####'], {'#': getRawPhone}).join('');
 };
 

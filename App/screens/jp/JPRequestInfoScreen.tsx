@@ -140,12 +140,15 @@ const RequestItems = ({request: {items = []}}: RequestProps) => (
 
 type RequestInfoProps = RequestProps & {navigation: ScreenNavigation};
 
+/** Content of the page. The header shows the number and the status of the request. */
 const RequestInfo = ({request, navigation}: RequestInfoProps) => {
   const dispatch = useAppDispatch();
   const {id, jp_order} = request;
-  const inOrder = useAppSelector(requestsInOrderSelector);
+  const idsInOrder = useAppSelector(requestsInOrderSelector);
   const hasActions = useRequestActions(request).actions.length > 0;
   const {statusName} = getJPStatus(request);
+  // Unlike the header, the labels also say whether the request is in the organiser's order.
+  const {properties: labels} = getJPStatus(request, idsInOrder);
   useEffect(() => {
     navigation.setParams({title: `Заявка ${id}`, subtitle: statusName});
   }, [navigation, id, statusName]);
@@ -155,7 +158,7 @@ const RequestInfo = ({request, navigation}: RequestInfoProps) => {
       footer={hasActions && <PopupMenu item={request} isInfo />}
       testID="jPRequestInfoPage"
     >
-      <StatusLabels properties={getJPStatus(request, inOrder).properties} />
+      <StatusLabels properties={labels} />
       <Participant request={request} />
       <Totals request={request} />
       <AutoSaveInput

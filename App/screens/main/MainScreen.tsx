@@ -99,7 +99,7 @@ const MainScreen = ({navigation, route}: ScreenProps<'Catalog'>) => {
           onRefresh={refresh}
         />
       </CurrencySignProvider>
-      {pages.hasFailedUpdate && (
+      {pages.isOtherCityShown && (
         <Suspense>
           <ListUpdate hasFailed failure="Страница не обновилась." onRetry={retry} />
         </Suspense>

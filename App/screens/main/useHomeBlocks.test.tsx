@@ -92,9 +92,9 @@ test('after a change of the city, the first response replaces all blocks of the 
   dispatch(categoryActions.homeBlocksSuccess(rowsUpTo(6)));
   dispatch(toCity(2));
   dispatch(categoryActions.homeBlocksFailure());
-  expect(result.current.hasFailedUpdate).toBe(true);
+  expect(result.current.isOtherCityShown).toBe(true);
   act(() => result.current.retry());
-  expect(result.current.hasFailedUpdate).toBe(false);
+  expect(result.current.isOtherCityShown).toBe(false);
   dispatch(categoryActions.homeBlocksSuccess(rowsUpTo(4), true));
   expect(result.current.blocks.map(({row_num}) => row_num)).toEqual([4]);
 });

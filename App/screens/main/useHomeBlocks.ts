@@ -24,9 +24,9 @@ const useAudience = () => {
 };
 
 /**
- * Returns the query key of the page. At startup, the page loads with a fixed key, before the city
- * and the user are known. Once they are, its blocks only get their key, and the page doesn't load
- * again.
+ * Returns the query key of the page. At startup, the page loads with a fixed key, because the city
+ * and the user aren't known yet. Once they are, the real key replaces the fixed one, and the page
+ * doesn't load again.
  */
 const useQueryKey = () => {
   const dispatch = useAppDispatch();
@@ -79,7 +79,7 @@ export const useHomeBlocks = () => {
     loadedKey: list.loadedKey,
     scrollKey: list.scrollKey,
     isStale,
-    hasFailedUpdate: isOtherCityShown,
+    isOtherCityShown,
     isLoading: list.isLoading || isWaiting,
     retry,
     refresh: list.refresh,

@@ -78,8 +78,8 @@ const GiftHeader = ({promotion, stat}: GiftHeaderProps) => {
               </TouchableOpacity>
             )}
           </View>
-          {/* This line is invisible until the user selects a gift. It always takes up its
-              space, so that the gifts don't move when it appears. */}
+          {/* This line is invisible while all gifts are available, for example until the user
+              selects one. It always takes up its space, so that the gifts don't move. */}
           <FText
             style={[styles.count, areAllAvailable && styles.invisible]}
             aria-hidden={areAllAvailable}

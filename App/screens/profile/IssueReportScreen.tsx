@@ -80,7 +80,8 @@ const useReportForm = ({navigation}: ScreenProps<'IssueReport'>) => {
 /** Form to report a problem. The button that sends it is in the header. */
 const IssueReport = (props: ScreenProps<'IssueReport'>) => {
   const {navigation} = props;
-  const isVisible = useContext(IsVisibleContext);
+  /** False while the form is hidden until its author has signed in again. */
+  const isFormVisible = useContext(IsVisibleContext);
   const [isChoosing, setIsChoosing] = useState(false);
   const {getField, values, errors, change, message, submit, isSending} = useReportForm(props);
 
@@ -89,8 +90,8 @@ const IssueReport = (props: ScreenProps<'IssueReport'>) => {
     navigation.setParams({data: [{label: 'Отправить', onPress: () => send()}]});
   }, [navigation]);
   useEffect(() => {
-    navigation.setParams({hideRightButtons: isSending || !isVisible});
-  }, [navigation, isSending, isVisible]);
+    navigation.setParams({hideRightButtons: isSending || !isFormVisible});
+  }, [navigation, isSending, isFormVisible]);
 
   return (
     <FormPage

@@ -31,8 +31,9 @@ const ReviewAndQuestionNavigator = (props: ScreenProps<'UserReviewsAndQuestions'
   const {value_reviews, value_questions} = route.params;
   const {shown, onPress} = useShownTab(props, 'reviews', 'questions');
   const isSignedIn = !!useAppSelector(selectUser);
-  const reviewCounter = useAppSelector(selectUserReviewCounter);
-  const questionCounter = useAppSelector(selectUserQuestionCounter);
+  // The profile page already contains both numbers. They are used until the lists have loaded.
+  const reviewsInProfile = useAppSelector(selectUserReviewCounter);
+  const questionsInProfile = useAppSelector(selectUserQuestionCounter);
   const reviewTotal = useAppSelector(
     ({catalog}) => catalog.reviews[USER_REVIEWS]?.meta?.totalCount,
   );
@@ -48,13 +49,13 @@ const ReviewAndQuestionNavigator = (props: ScreenProps<'UserReviewsAndQuestions'
       tabs={[
         {
           name: 'reviews',
-          label: toLabel('Отзывы', reviewTotal, reviewCounter, value_reviews),
+          label: toLabel('Отзывы', reviewTotal, reviewsInProfile, value_reviews),
           content: <UserReviewsScreen />,
           testID: 'tabUserReviews',
         },
         {
           name: 'questions',
-          label: toLabel('Вопросы', questionTotal, questionCounter, value_questions),
+          label: toLabel('Вопросы', questionTotal, questionsInProfile, value_questions),
           content: <UserQuestionScreen />,
           testID: 'tabUserQuestions',
         },

@@ -28,6 +28,7 @@ const SubscriptionsScreen = () => {
     load,
     !!userId,
   );
+  // If there is no data yet, `RetryButton` retries automatically.
   useRetryWhenOnline(hasFailed && data ? load : undefined);
   useEffect(() => {
     dispatch(stuffActions.checkPushPermission());

@@ -33,6 +33,7 @@ const useDeletedCount = (totalDeleted: number, blocks?: BlockRecord[]) => {
 const WaitingList = ({navigation, route}: ScreenProps<'WaitingList'>) => {
   const sort = useAppSelector(state => selectSortName(state, sortType.itemWaitingList));
   const key = getListKey(listKey.waitingList, route.key);
+  /** Includes rows that were deleted before the page was last reloaded. */
   const totalDeleted = useAppSelector(({block}) => block.deletedIndexes[key]?.size ?? 0);
   const revision = useAppSelector(selectWaitingListRevision);
   const page = useBlockPage({name: 'WaitingList', sort}, revision);

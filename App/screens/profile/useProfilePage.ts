@@ -123,6 +123,7 @@ export const useProfilePage = () => {
       load();
     }
   });
+  // If there are no blocks yet, `RetryButton` retries automatically.
   useRetryWhenOnline(hasFailed && blocks.length ? load : undefined);
 
   const refresh = () => {

@@ -30,6 +30,7 @@ export const BannerCarousel = (props: BannerCarouselProps) => {
   const isFocused = useIsScreenFocused();
   const {route} = usePressOrigin();
   const openBanner = useOpenBanner(categoryId);
+  // Leaves room for the margin, the gap and the edge of the next banner.
   const width = useWindowDimensions().width - 2.5 * LAYOUT_INDENT;
   const banners = useAppSelector(state => selectBanners(state, pageType, categoryId, placeId))?.map(
     banner => ({...banner, placeId}),

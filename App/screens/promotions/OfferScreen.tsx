@@ -21,6 +21,7 @@ const BANNERS = {
 /** All promotions, with a tab for each kind. */
 const OfferScreen = (props: ScreenProps<'Promotions'>) => {
   const {offers, offer, index, hasFailed, load, select} = useOffers(props);
+  // Stored here, because the banners may mount again when the user selects another tab.
   const [bannerOffset, setBannerOffset] = useState(0);
   const [isReady, hasBanners] = useWaitForParts(!!offer, useLoadBanners(BANNERS));
 

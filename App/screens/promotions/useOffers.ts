@@ -34,12 +34,13 @@ const useTabInRoute = (
     }
     navigation.setParams({routeIndex: index, tabName: undefined});
     const {type = ''} = offer;
-    const lastType = reported.current ?? offers[0]?.type;
+    // If the tabs weren't loaded when the screen opened, the first one counts as the previous tab.
+    const previousType = reported.current ?? offers[0]?.type;
     if (reported.current !== type) {
       reported.current = type;
       navigation.setParams({referer: type, pageType: type.toLowerCase()});
       IvuAnalytics.setReferer(type);
-      IvuAnalytics.hit(type.toLowerCase(), lastType);
+      IvuAnalytics.hit(type.toLowerCase(), previousType);
     }
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: run again for another tab, or for a link that names one

@@ -78,8 +78,8 @@ const useRefundSubmit = ({paths, focusWrong, onSubmit}: RefundSubmit) => {
   const submit = () => {
     onSubmit?.();
     const state = getState();
-    const isClaim = !!selectRefundClaimId(state);
-    if (!isClaim || !isEmptyRefund(selectRefundForm(state))) {
+    const isEmptyClaim = !!selectRefundClaimId(state) && isEmptyRefund(selectRefundForm(state));
+    if (!isEmptyClaim) {
       sendForm();
       return;
     }
@@ -109,6 +109,7 @@ export const useRefundFields = (blocks: BlockRecord[], onSubmit?: () => void) =>
   const paths = records.map(toPath);
   const {submit, isSending, isOffline} = useRefundSubmit({
     paths,
+    // `fields` is created below, because it needs `submit`.
     focusWrong: errors => fields.focusWrong(errors),
     onSubmit,
   });

@@ -40,6 +40,7 @@ const useStartedRefund = ({key, params}: ScreenProps<'RefundForm'>['route']) => 
       if (uri) {
         dispatch(refundFormActions.refundPageClosed('thirdParty'));
       }
+      // Ends the refund only if this page has started it.
       dispatch(refundFormActions.refundFormClosed(key));
     },
     [dispatch, uri, key],
@@ -76,7 +77,10 @@ type FormOptions = {
   isStarted: boolean;
 };
 
-/** Loads the blocks of the form for another person, or for the active counterparty. */
+/**
+ * Loads the blocks of the form. `uri` is the address of the form for another person. Without it,
+ * loads the form of the active counterparty.
+ */
 const useFormBlocks = ({key, uri, isStarted}: FormOptions) => {
   const dispatch = useAppDispatch();
   const active = useAppSelector(({order}) => order.activeCounterparty);
@@ -138,6 +142,7 @@ export const useRefundForm = (route: ScreenProps<'RefundForm'>['route']) => {
     blocks: isReady ? form.data : undefined,
     hasSaved: accounts.hasSaved,
     hasNoRecipients: !uri && recipients.data?.length === 0,
+    // A form without blocks can't be filled in, so let the user load it again.
     hasFailed: recipients.hasFailed || form.hasFailed || form.data?.length === 0,
     load: recipients.hasFailed ? recipients.load : form.load,
   };

@@ -39,10 +39,12 @@ const useItem = ({key, params: {itemId}}: ScreenProps<'Reviews'>['route']) => {
   const isLoaded = !!item.id;
   useEffect(() => {
     if (!isLoaded) {
+      // Load the photos at the same time, instead of after the item.
       dispatch(catalogActions.itemRequest({itemId, listId: key, withoutReviewPhotos: true}));
       dispatch(catalogActions.photosReviewsRequest(itemId));
     }
   }, [dispatch, isLoaded, itemId, key]);
+  // Keep the item in the store while this page is open, even if the item's own page closes.
   useEffect(() => {
     dispatch(catalogActions.itemPageOpened(itemId, key));
     return () => {
@@ -88,6 +90,7 @@ const ReviewsScreen = (props: ScreenProps<'Reviews'>) => {
     state => selectPagedPhotos(state, itemId).loadedKey !== undefined,
   );
   const {sortType, sort} = useOwnSort(Constants.sortType.productCardItemComment);
+  // The item and the photos appear above the reviews, so wait for them, too.
   const [list, , arePhotosInTime] = useListWithParts(
     useReviews({itemId, sort}),
     !!item.id,

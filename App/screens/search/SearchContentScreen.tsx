@@ -24,6 +24,7 @@ import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {HintList} from './HintList';
 import {useSearchRecommendations} from './useSearchRecommendations';
 
+/** Opens the results of a new search, even if the query is the same as before. */
 const openResults = (q: string) =>
   // Clear the params of the previous search.
   getInstance()?.navigate('SearchItemList', {

@@ -325,6 +325,7 @@ const SearchPhotoScreen = ({navigation, route}: ScreenProps<'SearchPhoto'>) => {
           <CameraComponent
             ref={camera}
             isBackCamera={isBackCamera}
+            // With `withBarcode`, the camera scans codes in its other mode.
             isOther={isBarcode}
             withBarcode
             flashMode={flashMode}

@@ -134,7 +134,9 @@ const StoryPlayer = ({groups, first}: {groups: readonly BannerRecord[]; first: n
             isHeld={isOpen && player.pauseReasons.includes('finger')}
             isMuted={isMuted}
             onLoad={(page, loaded) => move({type: 'load', group: index, page, ...loaded})}
-            onChangeMissing={isLacking => move({type: 'lack', group: index, isLacking})}
+            onChangeMissing={hasNoPages =>
+              move({type: 'lack', group: index, isLacking: hasNoPages})
+            }
             onHold={hold}
             onLink={openLink}
             onMute={() => setIsMuted(!isMuted)}
@@ -161,9 +163,9 @@ const StoryScreen = ({route}: ScreenProps<'Story'>) => {
   const begin = useEffectEvent(load);
   useEffect(() => begin(), []);
 
-  const {page = 0} = route.params;
+  const {page: groupIndex = 0} = route.params;
   return openGroups.length > 0 ? (
-    <StoryPlayer groups={openGroups} first={openGroups[page] ? page : 0} />
+    <StoryPlayer groups={openGroups} first={openGroups[groupIndex] ? groupIndex : 0} />
   ) : (
     <View style={styles.ground}>
       {isLoading ? <Loader isDarkMode style={styles.ground} /> : <StoryRetry onPress={load} />}

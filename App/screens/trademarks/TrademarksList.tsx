@@ -29,6 +29,7 @@ const useOurTrademarks = () => {
   const ours = useAppSelector(({trademarks}) => trademarks.ours);
   const load = () => dispatch(trademarkActions.ourTrademarksRequest());
   useEffectWhenFocused(load, cityId ?? '');
+  // Reload loaded trademarks when the connection returns. Without any, `RetryButton` does this.
   useRetryWhenOnline(ours ? load : undefined);
   // `ours` is undefined while the trademarks load, and null if that has failed.
   return {groups: ours?.filter(({items}) => items?.length), hasFailed: ours === null, load};
@@ -50,6 +51,7 @@ export const TrademarksList = () => {
     );
   }
 
+  // Empty for `ALL`, and if a reload has removed the selected category. Then show all groups.
   const chosen = groups.filter(group => group.category === category);
   const columns = getOwnColumns(width);
   const choose = (pressed: string) => {

@@ -54,7 +54,10 @@ const useWishEntries = () => {
   const {dispatch, getState} = useAppStore();
   const showMessage = useMessage();
 
-  /** Shows why some items have no entry: they were removed, or are still being added. */
+  /**
+   * Shows why some items have no entry: they were removed, or are still being added. If other items
+   * have one, also shows how many don't.
+   */
   const showMissingEntries = (items: readonly Item[], foundCount: number) => {
     // Items on this page are favourites unless their status says otherwise.
     const isStillWished = ({id}: Item) =>

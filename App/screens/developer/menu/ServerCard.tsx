@@ -37,7 +37,8 @@ const ServerRow = () => {
   const picker = useRef<PickerHandle>(null);
   const servers = useAppSelector(serversSelector);
   const serverUrl = useAppSelector(serverUrlSelector);
-  const baseUrl = useAppSelector(({developer}) => developer.baseUrl);
+  /** Address of the API. It depends on the selected server. */
+  const apiUrl = useAppSelector(({developer}) => developer.baseUrl);
 
   const load = useEffectEvent(() => {
     dispatch(developerActions.baseUrlRequest());
@@ -56,11 +57,7 @@ const ServerRow = () => {
   };
   return (
     <>
-      <Row
-        title="Выбрать сервер API"
-        description={baseUrl}
-        onPress={() => picker.current?.show()}
-      />
+      <Row title="Выбрать сервер API" description={apiUrl} onPress={() => picker.current?.show()} />
       <Picker
         ref={picker}
         title="Выбор сервера API"

@@ -164,6 +164,7 @@ export const goodsOrdersSample: {items: BlockRecord[]} = {
   ],
 };
 
+/** Text with a placeholder, such as {order_id}, that the `variable` of this name replaces. */
 const template = (
   words: string,
   variable: Record<string, unknown>,

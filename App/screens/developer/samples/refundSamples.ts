@@ -225,6 +225,7 @@ export const passportScanSample: {items: BlockRecord[]} = {
   ],
 };
 
+/** Counterparty to select. Its form loads from `uri`, and then the `successActions` run. */
 const counterparty = (name: string, inn: string, kind: string, successActions: object[]) => ({
   component: 'Group',
   props: {

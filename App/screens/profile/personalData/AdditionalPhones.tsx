@@ -78,6 +78,7 @@ const AdditionalPhone = ({phone, onSaved, onRemoved, autoFocus}: AdditionalPhone
           hitSlop={Metrics.hitSlopCloseButton}
           disabled={isBusy}
           onPress={() => {
+            // Discard the typed number, so that the field doesn't save it any more.
             forget();
             remove();
           }}
