@@ -5,7 +5,7 @@ import {type StyleProp, StyleSheet, View, type ViewProps, type ViewStyle} from '
 
 type BadgeProps = Pick<ViewProps, 'aria-hidden'> & {text?: string; style?: StyleProp<ViewStyle>};
 
-/** Count on top of an icon. Without text, it is invisible but keeps its space. */
+/** Small count, for example on an icon. Without text, it is invisible but keeps its space. */
 export const Badge = ({text, style, ...props}: BadgeProps) => (
   <View {...props} style={[styles.badge, style, !text && styles.empty]}>
     <FText style={styles.text}>{text}</FText>

@@ -53,7 +53,10 @@ export type ButtonProps = {
   iconWidth?: number;
   iconHeight?: number;
   iconProps?: IconProps;
-  /** Shows the icon next to the title. Otherwise the icon replaces the title. */
+  /**
+   * Shows the icon next to the title. Otherwise the icon replaces the title, except with
+   * `isRightIcon` or the type `checked`.
+   */
   shouldShowIcon?: boolean;
   isRightIcon?: boolean;
   /** Style of the row with icon and title. */

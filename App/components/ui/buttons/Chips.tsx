@@ -18,14 +18,14 @@ import {
 type ChipsProps<Item> = {
   title?: string;
   titleStyle?: StyleProp<TextStyle>;
-  /** Renders an icon instead of the title. */
+  /** Renders an icon if there is no title. */
   renderIcon?: () => ReactNode;
   /** Required if there is no title. */
   accessibilityLabel?: string;
   /** Passed to `onPress` and `onPressCross`. */
   item?: Item;
   onPress?: (item: Item) => void;
-  /** Shows a cross that removes the chip. */
+  /** Shows a cross that removes the chip or clears its selection. */
   onPressCross?: (item: Item) => void;
   /** Hides the cross. Pressing the selected chip calls `onPressCross` instead. */
   withoutIcon?: boolean;
@@ -47,7 +47,7 @@ export const Chips = <Item,>(props: ChipsProps<Item>) => {
   const isDarkMode = useIsDarkMode();
   const [background, content] =
     COLORS[isDarkMode ? 'dark' : 'light'][isSelected ? 'selected' : 'unselected'];
-  // Without a cross, a press on the selected chip removes the chip.
+  // Without a cross, a press on the selected chip does what the cross would do.
   const press = isSelected && withoutIcon ? onPressCross : props.onPress;
   return (
     <View

@@ -8,7 +8,7 @@ type ItemCheckBoxProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** Check box of a row. It has no press handler, because the whole row can be pressed. */
+/** Check box without a press handler, because the button, row or card around it can be pressed. */
 export const ItemCheckBox = ({isSelected, style}: ItemCheckBoxProps) => {
   const styles = useStyles();
   return (

@@ -15,7 +15,7 @@ type SwitchProps = {
   onValueChange: (value: boolean, before: boolean) => void;
   disabled?: boolean;
   isDarkMode?: boolean;
-  /** Uses lighter greys in dark mode. */
+  /** Uses a lighter grey for the track in dark mode, except on iOS. */
   isLighter?: boolean;
   style?: StyleProp<ViewStyle>;
   accessibilityLabel?: string;

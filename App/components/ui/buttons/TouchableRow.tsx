@@ -14,7 +14,7 @@ type TouchableRowProps = {
   testID?: string;
 };
 
-/** Link that expands or collapses content. */
+/** Text link for an action, such as expanding content or editing a review. */
 export const TouchableRow = (props: TouchableRowProps) => {
   const title = props.title || 'Показать полностью';
   const styles = useStyles();

@@ -29,7 +29,7 @@ type CarouselProps = {
   containerBulletStyle?: StyleProp<ViewStyle>;
   /** If false, users can't swipe to another page. */
   swipe?: boolean;
-  /** Without a height, the carousel is as high as its highest page. */
+  /** Without a height, the carousel is as high as the highest page that is rendered. */
   style?: StyleProp<ViewStyle>;
   /** Renders all pages, even those far from the visible one. */
   withoutRemoveClipped?: boolean;

@@ -97,7 +97,7 @@ const createPhoneHandlers = (onStop: StopHandler) => {
 
 /**
  * Returns handlers that report the visible items, and the page when the list stops. The handlers
- * never change, because `FlatList` doesn't support new ones.
+ * never change, because `FlatList` doesn't support a new `onViewableItemsChanged`.
  */
 const useHandlers = <Item,>(props: ListCarouselProps<Item>, count: number) => {
   const page = useRef(0);

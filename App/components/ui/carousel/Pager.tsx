@@ -115,8 +115,8 @@ const useScrolling = (props: PagerProps, layout: RowLayout) => {
   const {width, initialSlot, viewKey, leftmostSlot, getOffset} = layout;
 
   /**
-   * Lays out the row in a new scroll view, because an existing one can't jump beyond the end of its
-   * previous content.
+   * Lays out the row around a slot. After the first layout, this creates a new scroll view, because
+   * an existing one can't jump beyond the end of its previous content.
    */
   const createLayout = (newWidth: number, newSlot: number) => {
     isFingerDown.current = false;

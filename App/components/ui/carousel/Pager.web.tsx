@@ -31,8 +31,8 @@ type Press = {
 const DRAG_DISTANCE = 10;
 const MOVE_TIME = 300;
 /**
- * In pixels per millisecond. After a faster release, the page changes no matter how far the user
- * has dragged it.
+ * In pixels per millisecond. After a faster release, the row moves on in the same direction, no
+ * matter how far the user has dragged it.
  */
 const FLICK_SPEED = 0.1;
 /** In milliseconds. If the pointer stops for this long before the release, its speed is ignored. */

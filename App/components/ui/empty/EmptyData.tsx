@@ -135,7 +135,7 @@ const Description = ({row, ...props}: EmptyDataProps & {row: EmptyRow}) => {
   );
 };
 
-/** Title, description and buttons. Hides a button if the parent hasn't passed its function. */
+/** Title, description and buttons. Hides a button if `ACTIONS` returns no function for it. */
 const Texts = ({row, ...props}: EmptyDataProps & {row: EmptyRow}) => {
   const {title, description, button, textButton} = row;
   const styles = useStyles(props.isDarkMode);

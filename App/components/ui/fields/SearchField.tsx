@@ -46,7 +46,7 @@ type SearchFieldProps = Pick<
   testID?: string;
 };
 
-/** Text field of all search bars. With `isStub`, a button that only looks like the field. */
+/** Text field for search bars. With `isStub`, a button that only looks like the field. */
 export const SearchField = ({ref, ...props}: SearchFieldProps) => {
   const {value, placeholder = 'Найти в Тавимарт', isStub, onClear} = props;
   const isDarkMode = useIsDarkMode(props.isDarkMode);

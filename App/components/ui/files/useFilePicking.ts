@@ -35,7 +35,7 @@ export type FilePickingOptions = {
   maxBytes?: number;
   /** Accepted MIME types of documents. */
   docTypes?: readonly string[];
-  /** Replaces the default options for photos. With a `frame`, the user crops each photo to it. */
+  /** Overrides the default options for photos. With a `frame`, the user crops each photo to it. */
   customOptions?: Partial<PhotoOptions> & {frame?: PhotoFrame};
   /** Called with true while the user selects files and the app compresses them, then with false. */
   onPicking?: (isPicking: boolean) => void;

@@ -6,7 +6,8 @@ import {getWantedFiles, selectUploads, type UploadTarget, uploadActions} from 'A
 /**
  * Returns props for a `FileUploader` that uploads files as soon as the user selects them, and
  * deletes them from the server when the user removes them, even during the upload. Pressing a
- * failed file uploads it again. `stored` are the files that are already on the server.
+ * failed file uploads all failed files again. `stored` are the files that are already on the
+ * server.
  */
 export const useUploads = (
   target: UploadTarget,

@@ -10,8 +10,8 @@ import {Platform, StyleSheet, View} from 'react-native';
 
 type EmbeddedSitePageProps = Pick<WebPageProps, 'source' | 'userAgent'> & {
   /**
-   * Height until the page reports its own. In browsers, a page from another site can't report its
-   * height, so it scrolls instead.
+   * Height until the page reports its own. In browsers, a page can't report its height if its site
+   * doesn't let the app read the page. The page scrolls instead.
    */
   initialHeight: number;
   /** Height to cut off at the end of the page. */

@@ -27,7 +27,7 @@ type HtmlViewProps = {
   fontSize?: number;
   /** Replaces `fontSize` with a full text style. */
   fontStyle?: TextStyle;
-  /** Replaces the default styles, except for links. */
+  /** Replaces the default styles. Links keep theirs unless there is a style for `a`. */
   tagsStyles?: TagsStyles;
   textSelectable?: boolean;
   /** Offers to copy the text after a long press. */
@@ -37,7 +37,7 @@ type HtmlViewProps = {
   darkContainerStyle?: StyleProp<ViewStyle>;
   /** Doesn't scroll, because the page around the view does. */
   inView?: boolean;
-  /** Called after a link was opened. */
+  /** Called when the user presses a link. */
   onPressLink?: () => void;
   onLayout?: ViewProps['onLayout'];
   onLayoutText?: ViewProps['onLayout'];
@@ -46,8 +46,8 @@ type HtmlViewProps = {
 const FONT_SIZE = deviceConfig.isTablet ? 16 : 12;
 
 /**
- * Formatted HTML from the server. Links open inside the app. With `inView`, the HTML doesn't
- * scroll, because the page around it does.
+ * Formatted HTML from the server. The app opens its links. With `inView`, the HTML doesn't scroll,
+ * because the page around it does.
  */
 export const HtmlView = ({text, fontSize = FONT_SIZE, fontStyle, ...props}: HtmlViewProps) => {
   const {inView, onPressLink} = props;

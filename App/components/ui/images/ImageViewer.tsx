@@ -77,7 +77,10 @@ const usePullToClose = (onCancel: () => void) => {
 
 type EnlargedPictureProps = {address: string; accessibilityLabel: string; testID: string};
 
-/** Picture of the gallery. Rendered larger than the screen, so that it stays sharp when zoomed in. */
+/**
+ * Picture of the gallery. On phones, it is rendered larger than the screen, so that it stays sharp
+ * when zoomed in.
+ */
 const EnlargedPicture = ({address, accessibilityLabel, testID}: EnlargedPictureProps) => {
   const styles = useStyles();
   const {width, height} = useWindowDimensions();

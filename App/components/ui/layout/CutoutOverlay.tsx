@@ -1,6 +1,6 @@
 import {View} from 'react-native';
 
-/** Longer than any screen. */
+/** Longer than the distance from the frame to the edges of the screen. */
 const REACH = 2000;
 
 type CutoutOverlayProps = {

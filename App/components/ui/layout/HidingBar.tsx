@@ -6,7 +6,7 @@ import type {PropsWithChildren} from 'react';
 import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
 
 type HidingBarProps = PropsWithChildren<{
-  /** Result of `useHideOnScroll`. */
+  /** From `useHideOnScroll`. */
   isHidden: boolean;
   style?: StyleProp<ViewStyle>;
 }>;

@@ -6,8 +6,8 @@ import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 
 type LatePartProps = PropsWithChildren<{
   /**
-   * From `useWaitForParts`. False if the content has loaded too late to appear without moving the
-   * page.
+   * From `useWaitForParts`. False if the content is still loading, or has loaded too late to appear
+   * without moving the page.
    */
   isInTime: boolean;
   /** Number of entries. Undefined while they are loading. */

@@ -19,7 +19,7 @@ type SwipeRowAction = {
   title?: string;
   /** Icon component or its name. */
   Icon?: IconComponent | string;
-  /** URL of an SVG, used instead of an icon. */
+  /** URL of an SVG. Used if there is no `Icon`. */
   iconUri?: string;
   iconStyle?: StyleProp<ViewStyle>;
   testID?: string;
@@ -38,8 +38,8 @@ type SwipeRowProps = PropsWithChildren<{
 
 export const WIDTH_BUTTON = 98;
 /**
- * Drag distance that no user can reach, because it is wider than any screen. With this distance, a
- * closed row ignores drags to the right, so that its parents can handle these drags.
+ * Drag distance that is wider than a phone's screen, so that users don't reach it. With this
+ * distance, a closed row ignores drags to the right, so that its parents can handle these drags.
  */
 const NEVER = 1000;
 

@@ -10,7 +10,7 @@ import {useMessageLayer} from './useMessageLayer';
 
 export const Snackbar = lazyComponent(async () => (await import('./Snackbar')).Snackbar);
 
-/** Toasts and the snackbar. The app and each sheet render this component. */
+/** Toasts and the snackbar. Rendered by the app, and by each sheet and `CoveringScreen` over it. */
 export const Messages = ({isInSheet = false, onLeave}: SnackbarProps) => {
   const isShownHere = useMessageLayer(isInSheet);
   const snackbarData = useAppSelector(({stuff}) => stuff.snackbarData);

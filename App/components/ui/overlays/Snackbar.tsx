@@ -38,7 +38,10 @@ const useBottom = (isInSheet = false) => {
 };
 
 export type SnackbarProps = {
-  /** Set if the snackbar is in a sheet. The sheet covers the bars at the bottom of the screen. */
+  /**
+   * Set if the snackbar is in a sheet or a `CoveringScreen`, because these cover the bars at the
+   * bottom of the app.
+   */
   isInSheet?: boolean;
   /** Closes the sheet, because it would cover the page that the button opens. */
   onLeave?: () => void;

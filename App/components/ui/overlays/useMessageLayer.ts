@@ -4,9 +4,9 @@ import {useEffect, useState} from 'react';
 const layers = createSharedList<{since: number}>();
 
 /**
- * Returns a function that says whether a message appears in this layer: the app or a sheet. An open
- * sheet covers the app's messages, so new messages appear in the sheet. Older ones stay behind the
- * sheet, where they don't hide its buttons.
+ * Returns a function that says whether a message appears in this layer: the app, or a sheet or
+ * `CoveringScreen` over it. An open sheet covers the app's messages, so new messages appear in the
+ * sheet. Older ones stay behind the sheet, where they don't hide its buttons.
  */
 export const useMessageLayer = (isSheet: boolean) => {
   const [layer] = useState(() => ({since: isSheet ? Date.now() : 0}));

@@ -67,8 +67,8 @@ export type PhoneInputProps = {
 const FOREIGN_NUMBER = 'Это номер другой страны';
 
 /**
- * Number and error message of the field. New ones from the props replace them. If only the country
- * is new, the error message disappears.
+ * Number and error message of the field. New ones from the props replace them. If the country is
+ * new but the error isn't, the error message disappears.
  */
 const useNumberAndError = (phone: string, error: string, country: string) => {
   const [number, setNumber] = useState(phone);

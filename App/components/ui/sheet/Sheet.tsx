@@ -29,7 +29,7 @@ import {useSheetMovement} from './useSheetMovement';
 export type SheetProps = PropsWithChildren<
   SheetHeaderProps & {
     visible: boolean;
-    /** Called when the sheet should close: by the back button, a press outside or a swipe down. */
+    /** Called when the sheet should close, for example after a press outside or a swipe down. */
     onHideModal: () => void;
     isDarkMode?: boolean;
     style?: StyleProp<ViewStyle>;

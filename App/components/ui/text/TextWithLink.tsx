@@ -29,7 +29,10 @@ type TextWithLinkProps = Pick<TextProps, 'numberOfLines' | 'textBreakStrategy'> 
   onOpenUrl?: (text: string) => void;
 };
 
-/** Opens a link of another user outside the app. Ignores links to other apps and scripts. */
+/**
+ * Opens a link of another user outside the app. Ignores everything except web pages, phone numbers
+ * and email addresses, for example scripts.
+ */
 const openForeignLink = (address: string) => {
   if (/^(https?|tel|mailto):/i.test(address)) {
     openOutside(address);
@@ -51,8 +54,8 @@ const useCopy = () => {
 };
 
 /**
- * Text in which links can be pressed. A long press copies the link. With `isCustomText`, the text
- * has no links.
+ * Text in which links can be pressed. A long press copies the link's text. With `isCustomText`, the
+ * text has no links.
  */
 export const TextWithLink = (props: TextWithLinkProps) => {
   const {text = '', isCustomText, onPressLink} = props;
