@@ -68,9 +68,9 @@ function* refreshCards() {
 }
 
 /**
- * On a new day, removes the old delivery dates immediately. Reloads everything else only after the
- * cart has loaded, because a phone that has just woken up often has no connection. The request for
- * the cart is repeated until it succeeds.
+ * On a new day, hides the old delivery dates immediately. Reloads them and other daily data only
+ * after the cart has loaded, because a phone that has just woken up often has no connection. The
+ * request for the cart is repeated after a failure.
  */
 function* followCalendar() {
   const today = getToday();

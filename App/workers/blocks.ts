@@ -68,7 +68,7 @@ function* getBlockList(api: Api, request: ReturnType<typeof blockActions.blockLi
   const row_num_after = yield* select(selectOffset, request);
   const {ok, data} = yield* call(api.customGetRequest, address, {row_num_after, ...params});
   if (!(yield* select(({block}: RootState) => block.lists[key]?.pending))) {
-    // The list was closed in the meantime, so ignore the response.
+    // The list was closed or has to reload from the start, so ignore the response.
     return;
   }
   if (!ok) {

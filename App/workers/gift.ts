@@ -124,8 +124,8 @@ const {warning, success} = Constants.toastType;
 const NONE_LEFT = 'Таких подарков больше не осталось. Выберите другой.';
 
 /**
- * Tells the user that gifts were added. If there weren't enough, also says how many are reserved
- * now.
+ * Tells the user that gifts were added. If there weren't enough, says that none are left, and how
+ * many are reserved now if some were added.
  */
 function* showAddedGifts({
   addedQty,

@@ -57,7 +57,7 @@ const isRepeatable = (name: Name) =>
 /**
  * Returns a version of an API method that repeats its request for about a second, as long as
  * `isTemporary` accepts the failure. If all attempts fail, each further call sends only one
- * request, until one succeeds or a minute has passed.
+ * request, until one succeeds or the last failure was a minute ago.
  */
 const repeating = (method: Method, isTemporary: (response: ApiResponse) => boolean): Method => {
   let failedAt = Number.NEGATIVE_INFINITY;

@@ -5,7 +5,8 @@ import {fetchStatus} from 'App/workers/item/itemStatus';
 import {select} from 'typed-redux-saga';
 
 /**
- * Loads the item's current row id and quantity in the cart. Returns undefined if the request fails.
+ * Loads the item's current row id and quantity in the cart. Returns undefined if the server sends
+ * no status.
  */
 export function* fetchRow(api: Api, itemId: number) {
   const status = yield* fetchStatus(api, itemId);

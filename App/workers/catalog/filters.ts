@@ -15,7 +15,7 @@ function* fetchFilters(api: Api, params: FiltersRequest['params']) {
   const {itemListID, selectedFilters, q, isWish, collectionId} = params;
   const currency = yield* select(selectCurrencyName);
   if (isWish) {
-    // Pass a copy, because the method changes this object.
+    // Pass an empty object if no filters are selected.
     const filters = {...selectedFilters};
     const {onlyFilters} = Constants.filters;
     return yield* call(() =>

@@ -49,7 +49,8 @@ const toReportedFilters = ({selectedFilters, isChips}: ItemListRequest) => {
 
 /**
  * Whether analytics gets a report about this page. Favourites and photo searches are reported page
- * by page, other lists once. A comparison is reported only when it loads for the first time.
+ * by page, of other lists only the first page. A comparison is reported only when it loads for the
+ * first time.
  */
 const isReported = (
   {page = 1, isWish, foundIds, comparisonId, onSuccess}: ItemListRequest,
@@ -90,10 +91,7 @@ const reportPage = (params: ItemListRequest, data: ItemListResponse) => {
   );
 };
 
-/**
- * Parameters of lists that appear next to other content. Opening them doesn't count as opening a
- * catalogue page.
- */
+/** Parameters of lists that are neither added to the search history nor reported to analytics. */
 const SECONDARY_SOURCES = [
   'similarTo',
   'accessoriesOf',

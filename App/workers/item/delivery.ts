@@ -51,8 +51,8 @@ function* loadBatch(api: Api, batch: Batch) {
 }
 
 /**
- * Queue of the batches to load. Also remembers the items of all open lists, because items request
- * their date only when they first render.
+ * Queue of the batches to load. Also remembers the items of all open lists, because the lists don't
+ * request the dates again after a reset.
  */
 const createQueue = () => {
   const idsByList = new Map<string, Set<number | string>>();
@@ -115,8 +115,8 @@ function* watchItemsDelivery(api: Api) {
 }
 
 /**
- * Not in `cancelOnSignOut`, because dates are the same for all users. After a sign-out, this saga
- * reloads them.
+ * Not in `cancelOnSignOut`, because this saga has to remember the open lists. After a sign-out, it
+ * reloads their dates.
  */
 export const deliveryBindings = [
   watcher([itemsDeliveryRequest, clearItemsDelivery], watchItemsDelivery),

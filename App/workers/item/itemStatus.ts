@@ -111,7 +111,7 @@ function* loadBatch(api: Api, ids: StatusRequest['ids'], listId?: string) {
   return response;
 }
 
-/** Loads the current status of an item. Returns undefined if the request fails. */
+/** Loads the current status of an item. Returns undefined if the server sends none. */
 export function* fetchStatus(api: Api, itemId: number) {
   const response = yield* call(api.getItemStatus, [itemId], yield* select(getSelectedCityId));
   return response.ok ? response.data?.items?.[0] : undefined;

@@ -38,7 +38,7 @@ function* searchCities(api: Api, name: string) {
 
 /**
  * Detects the user's city and selects it, unless another city was requested in the meantime.
- * Retries until it succeeds, because the user sees no error.
+ * Retries after temporary failures, because the user sees no error.
  */
 function* detectCity(api: Api) {
   const requestedId = yield* select(selectRequestedCityId);

@@ -53,7 +53,7 @@ const toPaymentType = ({title, logoUrl, darkLogoUrl, ...type}: OrderPaymentType)
 function* loadTypes(api: Api, orderId: number | string) {
   const hasSberApp = yield* call(getSberApp);
   const isSberPayChosen = (yield* select(getPaymentTypeId)) === Constants.paymentTypes.sberPay;
-  // Without the bank's app, list SberPay only if it is already chosen.
+  // Without the bank's app, list SberPay only if it is chosen in the checkout.
   const excluded = hasSberApp || isSberPayChosen ? '' : 'sber_pay';
   const {ok, data} = yield* call(api.getOrderPaymentTypes, orderId, excluded);
   return ok

@@ -4,7 +4,7 @@ import {omitBy} from 'es-toolkit/object/omitBy';
 
 const isText = (value: unknown) => typeof value === 'string';
 
-/** Type checks for fields that are used on every screen. */
+/** Type checks for fields that are used at startup. */
 const CHECKS: Partial<Record<string, (value: unknown) => boolean>> = {
   forceUpdateTitle: isText,
   forceUpdateDescription: isText,

@@ -201,7 +201,7 @@ function* startAnalytics() {
   crashlyticsSetAttribute('list_type', listType);
 }
 
-/** Sends all startup requests in parallel. */
+/** Requests the data that the app needs at startup, in parallel. */
 function* requestData() {
   yield* put(settingsActions.setTotalMemory(device.totalMemory));
 

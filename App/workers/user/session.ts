@@ -26,9 +26,8 @@ export function* getSession(api: Api) {
 }
 
 /**
- * Completes every kind of sign-in: loads the user and their active counterparty. Returns whether
- * the user has loaded. If not, `getUser` has already shown a message to a guest, so the form needs
- * none.
+ * Completes a sign-in: loads the user and their active counterparty. Returns whether the user has
+ * loaded. If not, `getUser` has already shown a message to a guest, so the form needs none.
  */
 export function* enter() {
   const knownId = yield* select(selectUserID);
