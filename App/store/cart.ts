@@ -166,7 +166,7 @@ const endRemoval = (state: CartState, itemId: number): CartState => {
     : state;
 };
 
-/** Returns a row to its old position after the server has rejected its removal. */
+/** Returns a row to its old position after its removal has failed. */
 const restoreRow = (state: CartState, itemId: number): CartState => {
   const removed = findRemovedRow(state, itemId);
   const next = endRemoval(state, itemId);

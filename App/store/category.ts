@@ -148,7 +148,7 @@ export const OrderReadyWidgetSelector = ({category}: RootState) =>
   category.homeBlocks.items?.find(({type}) => type === ORDERS_BLOCK)?.data;
 export const subCategoriesMapSelector = ({category}: RootState, itemListID: string) =>
   category.subCategoriesMap[itemListID];
-/** Undefined until the category has loaded. */
+/** Undefined until the category has loaded or failed to load. */
 export const promoCategorySelector = (
   {category}: RootState,
   categoryId?: Id,

@@ -10,8 +10,8 @@ export type FormCallbacks<Answer = unknown> = {
    */
   onFailure?: (errors: FieldErrors, captcha?: CaptchaType) => void;
   /**
-   * Called if the same action was dispatched again, perhaps on another page. Only the result of the
-   * later one counts.
+   * For actions with a `latestSubmitted` binding. Called if the same action was dispatched again,
+   * perhaps on another page. Only the result of the later one counts.
    */
   onSuperseded?: () => void;
 };

@@ -7,9 +7,15 @@ import type {RootState} from './rootReducer';
 import {onSignOut, type SignOut} from './signOut';
 
 type LocationState = {
-  /** Whether the selected city is being loaded or changed. */
+  /**
+   * Whether the selected city is being loaded or changed, or the city at the device's location is
+   * being loaded.
+   */
   fetching: boolean;
-  /** Country of the phone number in the sign-up forms, as an index of `Constants.countryList`. */
+  /**
+   * Country that the user selected last in a phone field, as an index of `Constants.countryList`.
+   * Empty phone fields start with it.
+   */
   selectedCountry: number;
   /** Cities that match the typed name. */
   cityList: Query<City[]>;

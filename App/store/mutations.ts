@@ -6,7 +6,7 @@ type Action = {type: string};
 
 /**
  * Choices of the user that the server hasn't confirmed yet: the dispatched actions, in their order.
- * The other slices contain only confirmed data, which the app shows if no choice is pending.
+ * The other slices contain the confirmed data, which the app shows if no choice is pending.
  */
 type MutationsState = {pending: {choice: Action; queue: string}[]};
 
@@ -44,6 +44,9 @@ export const selectPendingMutation = <Choice extends Action>(
   mutations.pending.findLast(({choice}) => choice.type === type && concerns(choice as Choice))
     ?.choice as Choice | undefined;
 
-/** First pending choice in a queue, which is sent next. Undefined if none is pending. */
+/**
+ * First pending choice in a queue, which is being sent or is sent next. Undefined if none is
+ * pending.
+ */
 export const selectNextMutation = ({mutations}: RootState, queue: string): Action | undefined =>
   mutations.pending.find(other => other.queue === queue)?.choice;

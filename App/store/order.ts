@@ -174,7 +174,10 @@ const orderActions = {
   ...refundFormActions,
 };
 
-/** Marks data as stale if its request was pending, or has failed because the session had ended. */
+/**
+ * Marks data as stale if its request was pending, or has failed, perhaps because the session had
+ * ended.
+ */
 const markUnfinishedStale = <Data extends object>(query: Data): Data => {
   const {pendingKey, failure}: QueryStatus = query;
   return pendingKey || failure
@@ -203,7 +206,7 @@ const keepUnfinishedOrder = (state: OrderState, userId: number): OrderState => {
 
 /**
  * Returns the saved order to the user whose session was lost. For another user, or a guest who
- * places an order in the meantime, everything is reset.
+ * opens the checkout in the meantime, everything is reset.
  */
 const returnKeptOrder = (state: OrderState, userId?: number): OrderState => {
   if (state.lostSessionUserId === undefined) {

@@ -86,9 +86,9 @@ export const isGlobalChoice = (before: string, queryKey: string) =>
   getChoices(before, queryKey).some(name => CHOSEN_ELSEWHERE.includes(name));
 
 /**
- * Whether the same data is requested again because the user has pulled to refresh. False if the
- * user has returned to an earlier choice whose data is still loaded. Also false after a failed
- * refresh, because the user may have scrolled on since.
+ * Whether the current data is requested again, usually because the user has pulled to refresh.
+ * False if the user has returned to an earlier choice whose data is still loaded. Also false after
+ * a failed refresh, because the user may have scrolled on since.
  */
 const isPull = ({pending, refreshed, loadedKey, failure}: PagedList<unknown>, queryKey: string) =>
   queryKey === loadedKey &&

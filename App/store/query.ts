@@ -10,8 +10,8 @@ export type QueryStatus = {
   failure?: {key: string};
   /**
    * Part of the query key for which the data stays valid when the rest of the key changes. For
-   * example, payment methods stay valid for one delivery when the order's sum changes. It is the
-   * query key itself if the data is valid only for that key.
+   * example, payment methods stay valid for one delivery when the order's sum changes. Some queries
+   * use the whole query key as their scope, and most have none.
    */
   scope?: string;
   /** `scope` of the pending request. */

@@ -86,7 +86,7 @@ export type SheetParams = {
     listKey?: string;
     edition?: number;
   };
-  /** Menu of actions that the server has composed. */
+  /** Menu of actions that run named handlers. */
   Handlers: {actions: readonly (NamedHandler & {Icon?: IconComponent})[]};
   /** Items of an order that the user can claim. */
   OrderItems: {orderId: number};
@@ -133,7 +133,7 @@ export type SheetParams = {
   MinimumSum: {minOrderSum: number};
   /** Says that the checkout couldn't be opened, with a retry button. */
   CheckoutFailure: {request: {accepted?: string[]; isNewOrder?: boolean}};
-  /** Warns that the cart has too many rows to calculate its discounts. */
+  /** Warns that too many rows of the cart are selected to calculate its discounts. */
   HeavyCart: object;
   /** List of the cart's discounts with their total. */
   Discounts: {discountItems: CartDiscountLine[]; discountTotal?: CartDiscountLine};
@@ -157,9 +157,12 @@ export type SheetParams = {
   };
   /** All filters of an item list. */
   Filters: {listId: string};
-  /** Values of a single filter. A choice applies to the list at once. */
+  /** Values of a single filter. The list changes as soon as the user confirms the selection. */
   OneFilter: {listId: string; filterKey: string};
-  /** Sort options of a list. `sortType` is a value from `Constants.sortType`. */
+  /**
+   * Sort options of a list. `sortType` is a value from `Constants.sortType`, or a result of
+   * `toOwnSortType`.
+   */
   Sort: {
     sortType: string;
     /** Current sort order of the list, if the user hasn't chosen one. */

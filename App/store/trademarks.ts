@@ -62,7 +62,7 @@ export const trademarkActions = createActions({
  */
 const PAGE_SIZE = 50;
 
-/** Changes the search results if `name` contains a query, otherwise the list of all brands. */
+/** Changes the search results if `name` contains a query, otherwise `others`. */
 const changeList = (
   state: TrademarksState,
   name: string | undefined,

@@ -51,8 +51,8 @@ const sessionActions = createActions(
     logoutAllSessions: () => undefined,
     logoutSuccess: () => undefined,
     /**
-     * The session has ended without a confirmation from the server. `userId` is set if the user
-     * didn't ask to sign out, so that they get their unfinished order back if they sign in again.
+     * The session has ended without a confirmation from the server. `userId` is set only after a
+     * lost session, so that the user gets their unfinished order back if they sign in again.
      */
     sessionLost: (userId?: number) => ({userId}),
 

@@ -47,8 +47,8 @@ const changeNotice = (
 });
 
 /**
- * Ignore these fields when the rows of a notice load. That request doesn't ask for partners' items,
- * so the response looks as if there were none.
+ * Ignore these fields when the rows of a notice load. That request doesn't ask for them, so the
+ * response looks as if there were no partners' items.
  */
 const PARTNER_FIELDS = [
   'hasRemoteGoods',

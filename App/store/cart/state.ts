@@ -24,9 +24,7 @@ export type RetailToast = {id: number; qty: number};
 export type RemovedRow = {
   id: number;
   isUnavailable: boolean;
-  /**
-   * Undefined while the server is still adding the item, because no total includes the item yet.
-   */
+  /** Undefined if no total includes the item, for example while the server is still adding it. */
   row?: ItemForCart & Pick<CartItem, 'qty'>;
   /** Index of the row in its list, or -1 if its page isn't loaded. */
   index: number;
@@ -34,7 +32,7 @@ export type RemovedRow = {
 
 export type CartState = {
   info: CartInfo;
-  /** Whether the totals are from before the last change. If so, they must not be shown. */
+  /** Whether the totals may be from before the last change. If so, they must not be shown. */
   isSumStale: boolean;
   fetchingCart: boolean | null;
   /** Whether the whole list is reloading, not only some of its pages. */

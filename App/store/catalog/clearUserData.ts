@@ -45,7 +45,10 @@ const withoutOwn = <Value>(byList: Record<string, Value>) =>
     ...Object.keys(byList).filter(key => OWN_LISTS.some(own => key.startsWith(own))),
   );
 
-/** Fields that stay after a sign-out: data about items, and the state of its requests. */
+/**
+ * Fields that stay after a sign-out: public data with the state of its requests, and the current
+ * filters and search text.
+ */
 // biome-ignore format: grouped by subject.
 const KEPT_AFTER_SIGN_OUT: (keyof CatalogState)[] = [
   'itemLists', 'categoryId', 'typeBadges', 'sorts', 'areSortsPending',
@@ -61,7 +64,7 @@ const KEPT_AFTER_SIGN_OUT: (keyof CatalogState)[] = [
   'banners', 'bannerCities', 'bannersRequestsCount', 'fetchingBanners',
 ];
 
-/** Removes everything about the user from the catalogue. Data about items stays. */
+/** Removes the user's own data from the catalogue. Public data stays. */
 export const clearUserData = (state: CatalogState): CatalogState => ({
   ...resetSlice(state, INITIAL_STATE, KEPT_AFTER_SIGN_OUT),
   sorts: resetSorts(state.sorts),

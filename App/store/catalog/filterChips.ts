@@ -51,7 +51,7 @@ export const selectedFiltersSelector = (
     .filter(({key}) => key !== 'category_tree' && isFilterSet(selection[key]))
     .flatMap(filter => getSelectedChips(filter, selection[filter.key]));
 
-/** Returns chips for all values of a filter, with the selected ones first. */
+/** Returns chips for the selected values of a filter, and then for the other selectable ones. */
 export const getFilterChips = ({key, values}: CatalogFilter, chosen: unknown): FilterChip[] => {
   const isChecked = ({id = ''}: FilterValue) => filterCondition(toChosenIds(chosen), id);
   const [checked, others] = partition(toList(values), isChecked);

@@ -217,7 +217,7 @@ export const selectItemInItemLists = (state: RootState, itemListID: string, item
 
 const {value: MAX_COUNT, newText: MAX_COUNT_TEXT} = Constants.maxLengthItemsSubtitle;
 
-/** Returns null for an empty list. */
+/** Returns null for a list that is empty or hasn't loaded. */
 export const getCountItems = (state: RootState, itemListID: string) => {
   const count = metaSelector(state, itemListID)?.totalCount;
   if (!count) {

@@ -276,7 +276,10 @@ export const selectItemPage = ({catalog}: RootState, itemId: Id): ItemPageState 
 /** Delivery terms are valid only for one city, currency and day. */
 export const selectPriceScope = (state: RootState) =>
   `${getSelectedCityId(state)} ${selectCurrencyName(state)} ${state.stuff.day}`;
-/** Returns undefined until the terms for the current city, currency and day have loaded. */
+/**
+ * Returns undefined until the terms for the current city, currency and day have loaded or failed to
+ * load.
+ */
 export const selectDeliveryTerms = (state: RootState, itemId: Id) => {
   const delivery = state.catalog.itemsViewDelivery[itemId];
   return delivery?.scope === selectPriceScope(state) ? delivery : undefined;

@@ -21,7 +21,7 @@ import {endReacting, startReacting} from './reactions';
 import type {CatalogHandlers, CatalogState, Id} from './state';
 
 export const questionActions = createActions({
-  /** If `itemId` is undefined, loads all questions that the user has asked. */
+  /** If `itemId` is undefined, loads the questions that the user has asked. */
   itemQuestionRequest: (fields: {
     listId: string;
     itemId?: Id;

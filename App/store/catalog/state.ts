@@ -62,14 +62,14 @@ export type PagedItems = PagedList<Item> & {
   meta?: ItemListMeta;
   /** Parameters of the requests for the list's items and filters. */
   source?: ListSource;
-  /** Corrected query that the server has used instead of the user's. */
+  /** Query that the server has used instead of the user's. */
   suggest?: SearchSuggest;
   /**
    * Filters that the server has selected automatically. The list contains the items that match
    * them.
    */
   preferred?: FilterSelection;
-  /** Banner among the search results. */
+  /** Banner above the search results. */
   banner?: BannerRecord;
   categoryChips?: CategoryChip[];
   /** Link to a page that opens instead of search results. */
@@ -160,7 +160,7 @@ export type CatalogState = {
   photosReviews: Record<string, PagedList<PhotoReview>>;
   /** Reviews that the server hasn't received completely, by the item's id. */
   reviewDrafts: Record<string, ReviewDraft | undefined>;
-  /** Questions that the user has typed but not sent, by the item's id. */
+  /** Questions that the server hasn't received, by the item's id. */
   questionDrafts: Record<string, QuestionForm | undefined>;
   /**
    * Purchased items that the user hasn't rated yet: for the dialog on the home page, and for the

@@ -14,8 +14,9 @@ type Proposed =
   | 'bonus';
 
 /**
- * The user's choices and typed text, even if a choice isn't available right now. Defaults are never
- * stored here. `selectOrder` adds them and returns the order that is shown and sent.
+ * The user's choices and typed text, even if a choice isn't available right now. Defaults aren't
+ * stored here, except for a delivery method that was the only one (`isDeliveryProposed`).
+ * `selectOrder` adds the defaults and returns the order that is shown and sent.
  */
 export type OrderChoices = Omit<OrderRecord, Proposed> & {
   /** Order only the partners' items and leave the rest in the cart. */

@@ -77,7 +77,10 @@ export const getDeliveryPatch = (
   return patch;
 };
 
-/** Whether all delivery data for the current city, address, items and day is loaded. */
+/**
+ * Whether the delivery data for the current city, address, items and day is loaded. The extra
+ * services may also have failed to load.
+ */
 export const selectIsDeliveryLoaded = (state: RootState) => {
   const {deliveryTypes, addressDelivery} = state.order;
   return (

@@ -40,7 +40,7 @@ export const INITIAL_DELIVERY: DeliveryState = {
 };
 
 export const deliveryActions = createActions({
-  /** Marks all delivery data as stale. Dispatched when the day or the cart has changed. */
+  /** Marks the delivery data as stale. Dispatched when the day or the cart has changed. */
   markDeliveryStale: () => undefined,
   /** Pass the result of `selectDeliveryTypesRequest`. */
   deliveryTypesRequest: (fields: DeliveryTypesRequest) => fields,

@@ -16,7 +16,7 @@ export const isInScope = (state: RootState, {scope}: {scope?: string}) =>
  * depends on: the query, and in `extraKeyParts` values that aren't part of it, such as those that
  * the server already knows. If a request has fields that aren't in its key, a comment there says
  * why. Sagas also send two values that are in no key. The warehouses depend on the scope, and
- * whether the bank's app is installed doesn't change during a checkout.
+ * whether the bank's app is installed hardly ever changes during a checkout.
  */
 export const toScopedKey = (scope: string, query: object, extraKeyParts?: unknown) => ({
   scope,

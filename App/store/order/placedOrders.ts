@@ -8,7 +8,10 @@ import type {RootState} from 'App/store/rootReducer';
  * server-driven.
  */
 export type PlacedOrdersState = {
-  /** Number of changes to any order. Screens and lists that show orders refetch when it grows. */
+  /**
+   * Grows when an order has changed and when the user returns to the app. Screens and lists that
+   * show orders then refetch.
+   */
   orderRevision: number;
   /**
    * Ids of orders with pending requests, one entry per request. Their buttons are busy until the

@@ -45,7 +45,7 @@ export type PlacingState = {
    * still place them.
    */
   lostOrders: readonly SentOrder[];
-  /** The order that was placed in the checkout, with everything that the user chose for it. */
+  /** The order that was placed last, with everything that the user chose for it. */
   placedOrder?: PlacedOrder;
   /**
    * Progress after the order was placed. It makes sure that the payment and thank-you screens open

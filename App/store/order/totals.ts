@@ -60,7 +60,8 @@ export const selectCartFingerprint = createSelector(
   ({order}: RootState) => order.summary.data?.items,
   (info, items = []) =>
     info && items.length
-      ? // The list may contain only the first page of items. The total count shows changes on the other pages.
+      ? // The list may contain only the first page of items. The total count shows changes on the
+        // other pages.
         [info.unitsCount, ...items.map(({id, qty}) => `${id}: ${qty}`)].join()
       : undefined,
 );

@@ -27,7 +27,7 @@ const WITHOUT_CALL = 0;
 /**
  * Returns the id of the chosen time to call before the delivery. If the service doesn't offer it,
  * returns the service's default. If the user doesn't want a call, that choice is kept for every
- * service.
+ * service that offers calls.
  */
 const getCall = (service: Maybe<DeliveryService>, chosen?: number) => {
   const {items, default_id} = service?.notify_before ?? {};

@@ -4,7 +4,7 @@ import type {StuffHandlers} from './state';
 
 const {boxBarcode, barcode, claim} = Constants.cameraTypes;
 
-/** Permissions for push notifications and the camera. */
+/** Permissions for push notifications, tracking and the camera. */
 export const permissionActions = createActions({
   checkPushPermission: () => undefined,
   checkPushPermissionSuccess: () => undefined,

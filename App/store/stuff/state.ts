@@ -74,7 +74,7 @@ export type TaxationSystem = {id: number; name?: string};
 export type PageText = {id: number; title?: string; text: string};
 
 export type StuffState = {
-  /** Oldest first. Only one toast is visible at a time. */
+  /** Oldest first. A new toast replaces the earlier ones, except those with `hideManually`. */
   toastMessages: ToastMessage[];
   snackbarData?: SnackbarData & {timestamp: number};
   swipeModal: {visible: boolean; type: SheetName | null; params: SheetOptions};
@@ -110,7 +110,7 @@ export type StuffState = {
   socialNetworks?: SocialNetwork[];
   fetchingSocialNetworks?: boolean;
   fetchingPushPermission?: boolean;
-  /** Whether the splash animation has ended. */
+  /** Whether the splash screen has ended. */
   isLoaded: boolean;
   /**
    * Day that the loaded data belongs to. It changes when the user returns to the app on another

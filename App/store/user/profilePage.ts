@@ -65,7 +65,7 @@ const updateProfileItem = (
 
 /**
  * Changes the query of the profile page. Its data is in a separate field, because only the data is
- * persisted.
+ * restored after a restart.
  */
 const changePage = (
   {profileData, fetchingProfileData, ...state}: UserState,
