@@ -40,8 +40,8 @@ const useCartState = (): CartState =>
   });
 
 /**
- * Whether a part of the content above the rows is loaded. `loadCount` is the number of responses so
- * far. Responses for an empty cart don't count, because they don't apply to items that are added
+ * Whether a part of the content above the rows is loaded. `loadCount` says how often it has loaded
+ * so far. Responses for an empty cart don't count, because they don't apply to items that are added
  * later.
  */
 const useHasLoaded = (loadCount: number, isEmpty: boolean) => {
@@ -54,7 +54,7 @@ const useHasLoaded = (loadCount: number, isEmpty: boolean) => {
 
 /**
  * Delays the rows until the notices and the gift promotion above them are loaded, but not for long.
- * If these were added after the rows, the cart would open scrolled far down.
+ * If these were added after the rows, they would push the rows away.
  */
 const useRowDelay = (state: CartState) => {
   const noticeLoadCount = useAppSelector(({cart}) => cart.noticeLoadCount);

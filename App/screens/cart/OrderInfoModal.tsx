@@ -25,7 +25,7 @@ import {hideGiftToast} from './GiftOffer';
 
 /**
  * Height of the sheet's handle. The list needs this much padding at its end, because the handle
- * always covers it.
+ * covers it even while the sheet is closed.
  */
 export const HANDLE_HEIGHT = 40;
 /**

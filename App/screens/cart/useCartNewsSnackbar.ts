@@ -19,8 +19,8 @@ export const useCartNewsSnackbar = (news: readonly string[], scrollUp: () => voi
   const reportedIds = useRef(new Set<string>());
   const hasNews = news.length > 0;
   useEffect(() => {
-    // All new content above the rows is visible now. Hide the message, because its button
-    // "Показать" would do nothing.
+    // All new content above the rows is visible now, or the user has left the cart. Hide the
+    // message, because its button "Показать" would do nothing.
     if (!hasNews && message === NEWS) {
       dispatch(stuffActions.hideSnackbar());
     }

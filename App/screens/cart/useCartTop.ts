@@ -134,7 +134,7 @@ type TopProps<Entry> = {
 
 /**
  * Decides when the content above the cart's rows updates: from the moment the user reaches the top
- * of the list until they touch a row or scroll down.
+ * of the list until they touch the list or scroll down.
  */
 const useUpdateTiming = <Entry>(
   {list, barHeight, isTopLoaded}: TopProps<Entry>,

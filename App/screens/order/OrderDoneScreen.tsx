@@ -28,9 +28,9 @@ const useReview = () => {
 };
 
 /**
- * Adds side margins to a block, because the server sends blocks without margins. Carousels of
- * related items need none: they reach the edges of the page. Titles need none either: the header
- * shows them.
+ * On phones, adds side margins to a block, because the server sends blocks without margins.
+ * Carousels of related items need none: they reach the edges of the page. Titles need none either:
+ * the header shows them.
  */
 const indent = (record: BlockRecord): BlockRecord =>
   record.component === 'RelatedItemsBlock' || isTitle(record)

@@ -1,8 +1,8 @@
 import {useAppSelector} from 'App/helpers/hooks/store';
 
 /**
- * Shown after a lost response, while the app checks whether the order was placed. Without a
- * connection, that takes minutes.
+ * Shown after a lost response, while the app checks whether the order was placed. If the app is
+ * offline, the check waits for the connection.
  */
 export const CHECKING_ORDER = 'Проверяем заказ';
 

@@ -63,8 +63,8 @@ type RatingValues = {
 const NOT_RATED: RatingValues = {starsCount: 0, ticked: [], comment: ''};
 
 /**
- * Whether the user has rated the order completely. `grade` contains the questions for the selected
- * number of stars.
+ * Whether the user has filled in enough to send the rating. `grade` contains the questions for the
+ * selected number of stars.
  */
 const isComplete = ({starsCount, ticked, comment}: RatingValues, grade?: FeedbackGrade) => {
   const answers = getAnswers(grade);

@@ -33,8 +33,8 @@ type CheckoutPageProps = PropsWithChildren<{
   /** Replaces the button. */
   footer?: ReactNode;
   /**
-   * Shown instead of the step if there is nothing to choose from: a retry button and another
-   * option.
+   * Shown instead of the step if there is nothing to choose from: a retry button and sometimes
+   * another option.
    */
   failure?: Pick<RetryButtonProps, 'onPress' | 'title' | 'textButton'>;
   scroll?: Ref<ScrollView>;

@@ -27,7 +27,8 @@ export const PAYMENT_ERRORS: readonly string[] = [
 const DELIVERY = ['deliveryTypeId', 'jp_purchase_id'];
 
 /**
- * For each step, whether the user can fix an error there. All other errors let the user continue.
+ * For each step, whether the user can fix the error of a field there. Errors of other fields let
+ * the user continue.
  */
 const CONCERNS: Record<CheckoutStep, (name: string) => boolean> = {
   delivery: name => DELIVERY.includes(name),

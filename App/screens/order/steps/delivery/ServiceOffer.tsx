@@ -24,7 +24,10 @@ const findOffer = (services: ShipmentExtraService[]) => {
   return services.some(({id}) => id === recommendedId) ? service : undefined;
 };
 
-/** Recommends an extra service, or asks whether to keep the preselected movers. Opens only once. */
+/**
+ * Recommends an extra service, or asks whether to keep the preselected movers. Opens only once for
+ * each choice of a delivery service.
+ */
 export const ServiceOffer = ({services, onSelect}: ServiceOfferProps) => {
   const {route} = usePressOrigin();
   const [isOpen, setIsOpen] = useState(true);

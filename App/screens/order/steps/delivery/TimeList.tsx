@@ -25,7 +25,7 @@ const HEADING_HEIGHT = 44;
 /** Id of the group for time slots that don't belong to a part of the day. */
 const ANY_TIME = 0;
 
-/** Id of the section for time slots without a group. */
+/** Id of the section for time slots whose group is unknown. */
 const WITHOUT_GROUP = -1;
 
 type Section = Partial<DeliveryTimeGroup> & {hours: IntervalOption[]};
@@ -33,8 +33,8 @@ type Section = Partial<DeliveryTimeGroup> & {hours: IntervalOption[]};
 const getGroupId = (slot: IntervalOption) => slot.time_group_id ?? ANY_TIME;
 
 /**
- * Groups the time slots by part of the day. Slots without a group come last. Only deliveries to an
- * address have groups.
+ * Groups the time slots by part of the day. Slots whose group isn't in `groups` come last. Only
+ * deliveries to an address have groups.
  */
 const getSections = (hours: IntervalOption[], groups: readonly DeliveryTimeGroup[]): Section[] => {
   const sections = groups.map(group => ({

@@ -17,8 +17,8 @@ import type {RootState} from 'App/store/rootReducer';
 const {paymentTypes, deliveryType} = Constants;
 
 /**
- * Whether to ask if items of earlier orders should be delivered, too. The user is asked only once,
- * and not for pickup points.
+ * Whether to ask if items of earlier orders should be delivered, too. The user is asked only once
+ * for each choice of a delivery service, and not for pickup points.
  */
 const shouldOfferReadyItems = (state: RootState) => {
   const {canDeliveryReadyItems, check_ready} = selectOrder(state);

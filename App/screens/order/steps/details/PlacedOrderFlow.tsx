@@ -33,7 +33,7 @@ const MAX_CHECKS = 10;
 
 type PaymentStatus = {
   status: 'unpaid' | 'unknown';
-  /** Number of checks since the user returned from the bank. */
+  /** Number of finished checks in the current series. */
   checks: number;
 };
 

@@ -5,7 +5,10 @@ import {isErrorOfField} from 'App/store/draft';
 /** Page where an error can be fixed, and the name of the field there. */
 type Place = [step: CheckoutStep | 'cart', field: string];
 
-/** Where the user can fix an error of each order field. Null if they can't change the field. */
+/**
+ * Where the user can fix an error of each order field. Null if neither a checkout step nor the cart
+ * contains the field.
+ */
 const PLACES: Record<keyof OrderRecord, Place | null> = {
   deliveryTypeId: ['delivery', 'способ получения'],
   pickup_point_id: ['delivery', 'пункт выдачи'],
