@@ -7,7 +7,7 @@ import {ItemListHeader, type ItemListHeaderProps} from './ItemListHeader';
 
 const {catalog} = Constants.sortType;
 
-/** Items of a category or brand, with banners, subcategories, filters and sorting. */
+/** Items of a category, brand or promotion, with banners, subcategories, filters and sorting. */
 export const ItemListBlock = (props: ItemListHeaderProps) => {
   const {key} = props.route;
   const filterPages = useLoadFilterPages(props.route);

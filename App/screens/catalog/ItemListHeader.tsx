@@ -25,7 +25,7 @@ const MAIN_CATEGORIES = 3;
 
 /**
  * Subcategories above the items. If there are no items, `NothingHere` shows the subcategories
- * instead.
+ * instead, or a button that resets the filters.
  */
 const SubCategories = ({listId, isTrademark}: {listId: string; isTrademark?: boolean}) => {
   const subCategories = useAppSelector(state => subCategoriesMapSelector(state, listId));

@@ -23,7 +23,7 @@ type RouteApplication = {
  * whether the values are applied, which is false while the list is covered.
  */
 const useApplyOnFocus = ({isFocused, apply, needsTransition}: RouteApplication) => {
-  /** `pending` means that a React transition has started, after which `apply` is called. */
+  /** A React transition sets `pending`. Once it has rendered, `apply` is called. */
   const [status, setStatus] = useState<'waiting' | 'pending' | 'applied'>('waiting');
   const isPending = status === 'pending';
   if (!isFocused && status !== 'waiting') {
@@ -82,8 +82,8 @@ export const useRouteFilters = (
   const isApplied = useApplyOnFocus({
     isFocused,
     apply: () => {
-      // All lists share one sort order, and another list that covered this one may have changed it.
-      // Apply this list's order again when the user returns.
+      // Lists with the same `sortType` share one sort order, and another list that covered this one
+      // may have changed it. Apply this list's order again when the user returns.
       if (params.sort || isRouteWritten.current) {
         dispatch(catalogActions.setSort(params.sort || undefined, sortType));
       }

@@ -84,7 +84,7 @@ type NextButtonProps = Omit<ComponentProps<typeof Button>, 'onPress'> & {
   /** Whether changes or files are still being sent, or the items are loading. */
   isBusy: boolean;
   onReady: () => void;
-  /** Called if the page closes while the button is waiting. */
+  /** Called if the page closes between a press and `onReady`. */
   onLeft: () => void;
   warn: (text: string) => void;
 };
@@ -456,6 +456,6 @@ export default ClaimItemReasonScreen;
 
 const styles = StyleSheet.create({
   loader: {flex: 1},
-  /** Compensates for the margins of the item's row. */
+  /** Cancels the padding of the page, because the item's row has its own. */
   item: {marginTop: -24, marginHorizontal: -LAYOUT_INDENT},
 });

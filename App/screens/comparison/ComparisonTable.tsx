@@ -22,7 +22,7 @@ import {CARD_TOP, ComparisonItemCard} from './ComparisonItemCard';
 type ComparisonTableProps = {
   items: readonly ComparisonItem[];
   categoryId: number;
-  /** Undefined while the category loads. */
+  /** Undefined until the category is loaded. */
   category?: ComparisonList;
   onlyDifferences: boolean;
   onSwitch: (isOn: boolean) => void;
@@ -49,7 +49,7 @@ export const getShownItems = <Entry extends {id: number}>(
  * keeps its item when another column changes or its item is removed.
  */
 const useColumns = (items: readonly ComparisonItem[], maxColumns: number) => {
-  /** Ids of the items in the columns, at first in the order of the list. */
+  /** Ids of the items in the columns. At first, those of all items in the order of the list. */
   const [chosen, setChosen] = useState(() => items.map(({id}) => id));
   const columns = range(Math.min(maxColumns, items.length));
   const getShown = (ids: readonly number[]) => {

@@ -114,7 +114,7 @@ type HeaderProps = {categoryId: number; isAddressDelivery: boolean; isSortable: 
 const Header = ({categoryId, isAddressDelivery, isSortable}: HeaderProps) => {
   const category = useAppSelector(state => selectDeliveryByType(state, categoryId));
   const addressDelivery = useAppSelector(selectNewAddressDelivery).data;
-  // Restrictions of Russian Post depend on the user's address, so the server sends them with the
+  // Restrictions of Russian Post depend on the user's address, so the store adds them to the
   // courier category.
   const courierCategory = useAppSelector(state => selectDeliveryByType(state, courier));
   const postReason = courierCategory?.restricted_russian_post_message;

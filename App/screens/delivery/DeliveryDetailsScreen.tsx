@@ -45,8 +45,8 @@ type PointPageProps = {
 };
 
 /**
- * Returns the coordinates of a pickup point. Uses the data of the checkout (`point`) until the
- * point's details (`card`) are loaded.
+ * Returns the coordinates of a pickup point. Uses the data of the checkout (`point`) if the point's
+ * details (`card`) aren't loaded or have no coordinates.
  */
 const getCoordinates = (card?: PickupPointCard, point?: PickupPointEntry) => {
   const {lat, lng} = card?.coordinates ?? {};

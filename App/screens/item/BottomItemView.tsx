@@ -23,7 +23,7 @@ import {useEffect} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {LinkRow} from './LinkRow';
 
-/** Height of the skeleton. Recommendations load when the skeleton is almost visible. */
+/** Height of the skeleton. Recommendations load when the skeleton becomes visible. */
 export const SKELETON_HEIGHT = deviceConfig.isTablet ? 1400 : 1150;
 
 /** From this width on, three cards fit in a row. */
@@ -39,7 +39,7 @@ const TYPES = {
 
 type StripProps = {
   kind: keyof typeof TYPES;
-  /** Undefined while it loads, and if the server recommends no such items. */
+  /** Undefined until it is loaded, and if the server recommends no such items. */
   strip?: ItemRecommendations['strips'][string];
   /** Item whose page shows the recommendations. */
   item: Item;
@@ -95,9 +95,9 @@ const useRecommendations = (sid: number, isNear: boolean) => {
 
 type BottomItemViewProps = {
   item: Item;
-  /** The user has scrolled close to the recommendations, so load them. */
+  /** The recommendations are close to the visible part of the page, so load them. */
   isNear: boolean;
-  /** The item is unavailable, so show similar items first. */
+  /** The item is sold out, so show similar items first. */
   isNotInStockOrder: boolean;
 };
 

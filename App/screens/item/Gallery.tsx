@@ -21,7 +21,7 @@ export const Gallery = ({item}: {item: Item}) => {
   const aspectRatio = hasStretchedPhoto ? STRETCHED_ASPECT_RATIO : 1;
   // Many item pages can be open on top of each other. Covered pages render only one large photo.
   const isCovered = !useDeferredValue(useIsScreenFocused());
-  // On low screens, the button that buys the item must stay visible next to the photo.
+  // On low screens, leave room for some of the content below the photo.
   const height = Math.min(width / aspectRatio, screenHeight * 0.6);
 
   const openAnalogues = () =>

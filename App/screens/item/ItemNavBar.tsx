@@ -22,7 +22,7 @@ import {useSafeAreaInsets} from 'react-native-safe-area-context';
 export const BAR_HEIGHT = 56;
 
 type ItemNavBarProps = {
-  /** Undefined until the item is loaded, and while the user may not see it. */
+  /** Undefined if the item has no data yet, doesn't exist, or the user may not see it. */
   item?: Item;
   /** Whether the bar has a background and shows the item's name. */
   isSolid: boolean;
@@ -108,7 +108,7 @@ const useStyles = themed(theme => ({
     flexDirection: 'row',
     alignItems: 'center',
     columnGap: 8,
-    // On tablets, the photo has margins. The buttons stay within the photo.
+    // On tablets, the buttons are further from the edges.
     paddingHorizontal: deviceConfig.isTablet ? LAYOUT_INDENT + 12 : 12,
     pointerEvents: 'box-none',
   },

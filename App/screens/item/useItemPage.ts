@@ -73,9 +73,9 @@ const useFailedSwitch = (chosenId: number, isSwitching: boolean, undoChoice: () 
 };
 
 /**
- * Loads the item of a page and everything that belongs to it. Reloads when the currency, the city
- * or the user changes. After the user has chosen another variant, the old one stays visible until
- * the new one is loaded.
+ * Loads the item of a page and everything that belongs to it. Reloads when the currency, the city,
+ * the user or the day changes. After the user has chosen another variant, the old one stays visible
+ * until the new one is loaded.
  */
 export const useItemPage = ({route, navigation}: ItemPageProps) => {
   const {key} = route;

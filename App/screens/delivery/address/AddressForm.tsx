@@ -46,7 +46,7 @@ const findDistrict = (districts: District[], address?: UserDeliveryAddress) =>
   districts.find(({city_district: name}) => name === address?.city_district) ??
   districts[0];
 
-/** Fields that the new address takes from the form. All others belong to the previous address. */
+/** Fields that the new address takes from the form. */
 const ADDRESS_FIELDS = [
   'street',
   'house_num',
@@ -62,7 +62,7 @@ const SHORTEST_STREET = 2;
 const SHORT_STREET = 'Значение «Улица» должно содержать минимум 2 символа';
 const NO_HOUSE = 'Укажите номер дома';
 
-/** Returns errors for a missing street or house number. */
+/** Returns errors for a street that is too short and for a missing house number. */
 const findErrors = ({street = '', house_num = ''}: UserDeliveryAddress) => ({
   ...(street.trim().length < SHORTEST_STREET && {street: SHORT_STREET}),
   ...(!house_num.trim() && {house_num: NO_HOUSE}),
@@ -70,7 +70,7 @@ const findErrors = ({street = '', house_num = ''}: UserDeliveryAddress) => ({
 
 type AddressFormProps = {
   service?: DeliveryService;
-  /** Organiser who delivers the order, to certain districts. Undefined for a courier. */
+  /** Organiser who delivers the order, to certain districts. Undefined or 0 for a courier. */
   organizerId?: number;
 };
 

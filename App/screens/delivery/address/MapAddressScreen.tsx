@@ -59,7 +59,7 @@ const useMapPlace = (
         lookUpPlace({point: centre});
       }
     },
-    /** Selects a place on the map. The first time, also zooms in until houses are visible. */
+    /** Selects a place on the map. If there was none, also zooms in until houses are visible. */
     pointTo: (target: LatLon, zoom = point ? undefined : HOUSE_ZOOM) => {
       map.current?.moveTo(target, zoom);
       lookUpPlace({point: target});

@@ -52,7 +52,7 @@ export const useAddressCheck = (service?: DeliveryService) => {
       orderDraftActions.validateOrderRequest({
         extraDataToCheck: {
           ...addressFields,
-          // For an address abroad, the name must be in Latin letters.
+          // For international mail, the name must be in Latin letters.
           contact_name: getRecipient({...orderSelector(getState()), ...addressFields}),
           deliveryTypeId: service?.id,
           // The price of some services depends on the exact address.

@@ -6,8 +6,8 @@ import {selectedCity} from 'App/store/location';
 import {toQueryKey} from 'App/store/pagedList';
 
 /**
- * Loads address suggestions for a text, with those in the selected city first. The old suggestions
- * stay until the new ones arrive.
+ * Loads address suggestions for a text, with those in the selected city first. With `isStreetOnly`,
+ * suggests only streets in that city. The old suggestions stay until the new ones arrive.
  */
 export const useAddressSuggestions = (text: string, isStreetOnly?: boolean) => {
   const dispatch = useAppDispatch();

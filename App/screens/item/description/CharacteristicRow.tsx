@@ -32,7 +32,7 @@ export const CharacteristicRow = ({characteristic, sid, isBold}: CharacteristicR
   const openValue = (href: string) => {
     const link = toAbsoluteLink(href);
     if (href.includes('trademark')) {
-      // Show the brand's items in the sort order that all lists share.
+      // Show the brand's items in the sort order that all catalogue lists share.
       const sort = selectSortName(getState(), Constants.sortType.catalog);
       dispatch(
         stuffActions.openUrl(getListLink(link, {sort}), {

@@ -21,7 +21,7 @@ type WholesaleProps = {
 };
 
 /**
- * Wholesale price of an item. Opens a sheet that says for which quantities it applies.
+ * Wholesale price of an item. Opens a sheet that explains the wholesale prices.
  * `sign` is the text after the price, which may include a unit.
  */
 export const Wholesale = ({item, price, sign, currencySign, isInStock}: WholesaleProps) => {
