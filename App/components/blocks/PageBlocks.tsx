@@ -57,7 +57,7 @@ const BlockView = memo(
 );
 
 /**
- * Distance below the screen in which blocks are rendered. Grows in steps: first only the visible
+ * Distance beyond the screen in which blocks are rendered. Grows in steps: first only the visible
  * screen, then the next block, later a whole screen ahead. Blocks are low until their items have
  * loaded, so a large distance would render too many blocks at first.
  */

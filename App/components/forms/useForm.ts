@@ -27,7 +27,10 @@ type FormSettings<Values extends object, Answer> = {
   required?: readonly TextPath<Values>[];
   /** Dispatches the form's action, with `reply` among its fields. */
   send: (values: Values, reply: FormCallbacks<Answer> & {captcha?: Captcha}) => void;
-  /** Asks the server to validate the current values. Called each time a field loses focus. */
+  /**
+   * Asks the server to validate the current values. Called when a field loses focus, unless the
+   * form is being sent.
+   */
   check?: (values: Values, reply: FormCallbacks) => void;
   /** Not called if the form has closed in the meantime. */
   onSuccess?: (answer: Answer) => void;
@@ -134,7 +137,7 @@ const useValidation = <Values extends object>({check, getDraft, setDraft}: Valid
 /**
  * Form on one page, validated by the server. Stores the typed text, shows each error at its field,
  * focuses the first invalid field and sends one request per press. Ignores responses after the form
- * has closed.
+ * has closed, except that `failureAfterLeaving` reports a failure.
  */
 export const useForm = <Values extends Fields, Answer = void>(
   settings: FormSettings<Values, Answer>,

@@ -151,8 +151,8 @@ export const useSubmit = ({failureAfterLeaving, responseAfterLeaving = 'waits'}:
   };
 
   /**
-   * Sends a request, unless one is pending. `dispatchRequest` dispatches the action, with `reply`
-   * among its fields.
+   * Sends a request, unless one is pending or the device is offline. `dispatchRequest` dispatches
+   * the action, with `reply` among its fields.
    */
   const send = <Answer = void>(
     dispatchRequest: (reply: FormCallbacks<Answer>) => void,

@@ -7,7 +7,7 @@ import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {type StyleProp, StyleSheet, type TextStyle, TouchableOpacity} from 'react-native';
 
-/** Background of bonus points and of items that the marketplace itself produces. */
+/** Background of bonus points, and of the badge for items that the marketplace itself produces. */
 export const GOLD: GradientSettings = {colors: ['#F1D18C', '#DA9C3B'], useAngle: true, angle: 315};
 
 /** White text on gold. The dark shadow makes it readable. */

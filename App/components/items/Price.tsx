@@ -129,7 +129,7 @@ const useStyles = themed(theme => ({
   wholesale: {flexDirection: 'row', alignItems: 'center', columnGap: 4},
   wholesalePrice: {...Fonts.type.extraBold16, color: theme.text},
   reduction: {flexDirection: 'row', alignItems: 'center', columnGap: 4},
-  // Same line height as the price, so that both are aligned.
+  // Increased line height, so that the old price is aligned with the price.
   oldPrice: {
     ...Fonts.type.base12,
     lineHeight: 20,

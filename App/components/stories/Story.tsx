@@ -21,13 +21,16 @@ export type LoadedPage = {duration: number; isMissing?: boolean};
 
 type StoryProps = {
   story: BannerRecord;
-  /** Whether the page is visible. The neighbouring pages load in advance. */
+  /** Whether this is the current page of its group. The neighbouring pages load in advance. */
   isOpen?: boolean;
   /** Whether the page's group is hidden. Its video then goes back to the beginning. */
   isAway?: boolean;
   isPlaying?: boolean;
   isMuted?: boolean;
-  /** Called without an argument if the page can't play: it loads again, or its video has failed. */
+  /**
+   * Called without an argument if the page can't play: it is loading, its video has failed, or it
+   * has been unmounted.
+   */
   onLoad?: (page?: LoadedPage) => void;
   onButtonPress?: () => void;
 };

@@ -11,7 +11,7 @@ export type VideoStoryProps = {
   isPlaying: boolean;
   isMuted: boolean;
   resizeMode: 'contain' | 'cover';
-  /** Called with the length in ms, or without an argument if the video loads again. */
+  /** Called with the length in ms, or without an argument while the video loads. */
   onLoad: (duration?: number) => void;
   onFail: () => void;
 };

@@ -7,9 +7,12 @@ export type PauseReason = 'finger' | 'drag' | 'away' | 'sheet' | 'link' | 'offli
 export type StoryPlayer = {
   group: number;
   page: number;
-  /** Durations of the loaded pages in ms, by `getPageKey`. Other pages are still loading. */
+  /** Durations of the loaded pages in ms, by `getPageKey`. Other pages can't play yet. */
   durations: Readonly<Record<string, number>>;
-  /** Whether the content of a page failed to load, by `getPageKey`. */
+  /**
+   * Whether a page plays without its content, by `getPageKey`: its picture has failed, or its group
+   * has no pages.
+   */
   missing: Readonly<Record<string, boolean>>;
   pauseReasons: readonly PauseReason[];
   /** How many ms of the page had played when it was last paused. */
@@ -20,7 +23,7 @@ export type StoryPlayer = {
 };
 
 export type StoryAction =
-  /** A page has loaded. Without a duration, it has to load again. */
+  /** A page has loaded. Without a duration, it can't play yet. */
   | {type: 'load'; group: number; page: number; duration?: number; isMissing?: boolean}
   /** A group's pages are missing or have arrived. A group without pages is skipped later. */
   | {type: 'lack'; group: number; isLacking: boolean}

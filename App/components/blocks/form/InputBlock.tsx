@@ -6,7 +6,7 @@ import {toMessage} from 'App/helpers/server/errors';
 import {getInstance} from 'App/navigation/navigationHandle';
 
 /**
- * Props of all fields in a server-driven form. The form adds the value, the error and the
+ * Props of the text fields in a server-driven form. The form adds the value, the error and the
  * callbacks.
  */
 export type FieldBlockProps = Omit<InputProps, 'error' | 'onChange' | 'inputStyle' | 'testID'> & {

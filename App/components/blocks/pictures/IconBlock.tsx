@@ -19,7 +19,7 @@ type IconBlockProps = WithHandler & {
   blockStyle?: ServerStyle;
   hitSlop?: Insets;
   disabled?: boolean;
-  /** Set if the icon opens a sheet with another favourites button. */
+  /** Set if the icon opens a sheet with a favourites button. */
   withWish?: boolean;
 };
 

@@ -28,7 +28,7 @@ type TextProps = WithHandler & {
   icon?: {name?: string; params?: object};
 };
 
-/** Server text. With a handler it is a link. */
+/** Server text. With a handler, it is a link, or a button if it also has an icon. */
 export const Text = ({value, handler, handlerProps, icon, ...props}: TextProps) => {
   const theme = useTheme();
   const styles = useStyles();

@@ -25,8 +25,8 @@ type ItemCardProps = {
 };
 
 /**
- * Frame of all item cards. Other buttons are beside the item's link, because screen readers
- * couldn't reach buttons inside the link.
+ * Frame of an item card. The buttons in `marks` and `controls` are beside the item's link, because
+ * screen readers couldn't reach them inside the link.
  */
 export const ItemCard = (props: ItemCardProps) => {
   const isBeingChosen = props.isSelected !== undefined;

@@ -18,7 +18,7 @@ type ItemGalleryProps = {
   isStretched?: boolean;
   /** The item is unavailable. */
   isDimmed?: boolean;
-  /** Reserves a line for the photo dots. */
+  /** Shows the photo dots. Reserves their line even if there is only one photo. */
   withDots?: boolean;
   /** Disables zooming with two fingers. */
   withoutZoom?: boolean;

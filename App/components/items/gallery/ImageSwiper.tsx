@@ -66,7 +66,10 @@ type ImageSwiperProps = Pick<
     initialPhoto?: number;
     /** Shows photos in portrait format. */
     isStretched?: boolean;
-    /** Renders the neighbouring photos only when the user starts to swipe. */
+    /**
+     * Renders the neighbouring photos only when the user starts to swipe, unless there is a cover
+     * video.
+     */
     withLoading?: boolean;
     shouldHideBullets?: boolean;
     /**
@@ -340,7 +343,7 @@ const Gallery = ({ref, onVideoRef, ...props}: ImageSwiperProps) => {
     handleStopVideo,
   }));
 
-  // Return to the first page when a tablet rotates, unless a photo is open full screen.
+  // Return to the start page when a tablet rotates, unless a photo is open full screen.
   const {isLandscape} = useOrientation();
   const goToStart = useEffectEvent(() => {
     if (currentPage.current !== startPage && !isViewerOpen) {
@@ -412,7 +415,7 @@ const Gallery = ({ref, onVideoRef, ...props}: ImageSwiperProps) => {
   );
 };
 
-/** Swipeable photos and videos of an item. Returns to the first page when the photos change. */
+/** Swipeable photos and videos of an item. Returns to the start page when the photos change. */
 export const ImageSwiper = (props: ImageSwiperProps) => (
   <Gallery key={String(getPhotoAddresses(props))} {...props} />
 );

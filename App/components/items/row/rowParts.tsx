@@ -39,7 +39,7 @@ type ItemRowFrameProps = ItemRowProps & {
 };
 
 /**
- * Frame of all item rows. A press opens the item, unless it hits another control. For screen
+ * Frame of an item row. A press opens the item, unless it hits another control. For screen
  * readers, only the name is a link, because they can't reach controls inside a link.
  */
 export const ItemRowFrame = (props: ItemRowFrameProps) => {
