@@ -53,7 +53,7 @@ const getDocumentTitle = (options?: {title?: string}, route?: {params?: object})
 const isOfPreviousScreen = (message?: {timestamp: number}) =>
   !!message && Date.now() - message.timestamp > TimeDelay.delay500;
 
-/** Hides the messages that belong to the previous screen. */
+/** Hides the first toast and the snackbar, if they belong to the previous screen. */
 const hideOldMessages = ({dispatch, getState}: Store) => {
   const {toastMessages, snackbarData} = getState().stuff;
   if (isOfPreviousScreen(toastMessages[0])) {
@@ -120,7 +120,7 @@ const openQuickAction = async ({type, userInfo}: QuickAction) => {
   getInstance()?.navigate(name, JSON.parse(params));
 };
 
-/** Opens the camera when a component requests it in the store. */
+/** Opens the camera screen after the permission request. Claims open their own camera instead. */
 const useCameraRequest = (store: Store) => {
   const shouldOpenCamera = useAppSelector(({stuff}) => stuff.shouldOpenCamera);
   useEffect(() => {

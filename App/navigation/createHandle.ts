@@ -175,7 +175,7 @@ export const createHandle = (container: Container, store: AppStore): NavigationH
   const getCurrentRoute = () =>
     container.isReady() ? (container.getCurrentRoute() as ActiveRoute | undefined) : undefined;
 
-  /** `prevNavigationRef` is the last page that has finished opening. */
+  /** `prevNavigationRef` is still the previous page until the new one has rendered. */
   const isAnotherPageOpening = () => handle.prevNavigationRef?.name !== getCurrentRoute()?.name;
 
   /** Opens a page that a server names, in the tab or flow `tabName` if this contains the page. */

@@ -101,8 +101,8 @@ const useFetchMissingScreen = (isMissing: boolean, fetchScreen: () => void) => {
 };
 
 /**
- * Loads the code of a screen when it is first opened. `Screen` is undefined until then. If this
- * fails, `hasFailed` is true, and `loadAgain` tries again.
+ * Loads the code of a screen when it is first opened. `Screen` is undefined until the code has
+ * loaded. If this fails, `hasFailed` is true, and `loadAgain` tries again.
  */
 const useScreenCode = <Props extends object>(load: Load<Props>) => {
   const {getState} = useAppStore();

@@ -15,7 +15,7 @@ type To<Name extends RouteName> = object extends RouteParams[Name]
 export type NavigationHandle = {
   /**
    * Opens a page in the current stack, or in the tab or flow that contains its route. If the page
-   * is already open in the current stack, goes back to it.
+   * is already open in the current stack, goes back to it, unless it shows another order.
    */
   navigate: <Name extends RouteName>(name: Name, ...to: To<Name>) => void;
   /** Opens a new page, even if another page of the same route is open. */

@@ -57,7 +57,8 @@ export const getRouteOwner = (
     tabNames.find(tab => isFirstOf(tab, name)) ??
     tabNames.find(tab => tab === currentTab && containsScreen(tab, name)) ??
     tabNames.find(tab => containsScreen(tab, name)) ??
-    // Several flows also contain pages of other flows. A flow's own pages are in its first group.
+    // Several flows also contain pages of other flows. Most flows have their own pages in the first
+    // group, so search these groups first.
     flowNames.find(flow => Object.hasOwn(flows[flow].groups[0], name)) ??
     flowNames.find(flow => containsScreen(flow, name))
   );

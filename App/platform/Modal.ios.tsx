@@ -48,7 +48,7 @@ export const delayModals = () => {
   pageTransition = delay(TimeDelay.delay800);
 };
 
-/** One token for each modal that hasn't closed completely. `waitForClosingModals` waits for them. */
+/** One token for each modal that is closing. `waitForClosingModals` waits until there are none. */
 const closingModals = new Set<object>();
 
 /** Makes `waitForClosingModals` wait for a modal. Returns a function that ends this. */

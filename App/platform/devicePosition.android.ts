@@ -17,8 +17,8 @@ export const getDevicePosition = async (signal: AbortSignal) => {
     }
     let isNew = false;
     const listener = (position: Position) => isNew && resolve(position);
-    // Ignore the first position. `addListener` reports the last known one at once, which may be
-    // days old.
+    // Ignore the position that `addListener` reports at once. It is the last known one, which may
+    // be days old.
     LocationManager.addListener(listener);
     isNew = true;
     signal.addEventListener('abort', () => LocationManager.removeListener(listener));

@@ -19,7 +19,7 @@ export type HeaderButtonProps = {
   iconSize?: number;
 };
 
-/** Left button of a header. Shows a back arrow unless the route params define something else. */
+/** Left button of a header. Shows a back arrow unless `Icon` or the route params replace it. */
 export const HeaderButton = (props: HeaderButtonProps) => {
   const {route, iconSize, accessibilityLabel = 'Вернуться назад'} = props;
   const params = (route.params ?? {}) as HeaderParams;

@@ -18,8 +18,8 @@ const toAbsolute = (url: string) => {
 };
 
 /**
- * Returns the action that opens a link in the web view. Used for links that no screen can show.
- * `screenParams` and `extraParams` only apply to links to the back office.
+ * Returns the action that opens a link in the web view. Used for links that the server couldn't
+ * resolve. `screenParams` and `extraParams` only apply to links to the back office.
  */
 export const getActionForLink = (
   url: string,

@@ -12,9 +12,9 @@ import type {RouteName} from 'App/navigation/routes';
 
 /** State of the app when a link is opened. */
 export type LinkContext = {
-  /** Last page that has finished opening. */
+  /** Current page, or the previous one until the current page has rendered. */
   currentScreen?: RouteName;
-  /** Current page, even if it is still opening. */
+  /** Current page, even if it hasn't rendered yet. */
   focusedRoute?: RouteName;
   rootRoutes: readonly string[];
   isKnownRoute: (name: string) => boolean;

@@ -43,8 +43,8 @@ const toQuery = (groups: readonly AnyGroup[], {name, params = {}}: Route) =>
   });
 
 /**
- * Whether two pages have the same URL. False for pages without a URL, because they can't be
- * compared.
+ * Whether two pages have the same route and the same params in their URLs. False for pages without
+ * a URL, because they can't be compared.
  */
 export const isSamePage = (page: Route, {name, params}: Partial<Route> = {}): boolean =>
   page.name === name &&
@@ -101,8 +101,8 @@ const readPage = (groups: readonly AnyGroup[], name = '', query = ''): Route | u
 };
 
 /**
- * Reads a flow's page from a URL. If this fails, returns the flow's first page: a later step may
- * depend on data that a reload has cleared.
+ * Reads a flow's page from a URL. If this fails, tries the page that the flow names as `first`: a
+ * later step may depend on data that a reload has cleared.
  */
 const readFlow = (flow: FlowName, name?: string, query?: string) => {
   const {groups, first} = flows[flow];

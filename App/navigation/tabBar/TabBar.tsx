@@ -59,8 +59,8 @@ const Bar = ({state, descriptors, navigation}: BottomTabBarProps) => {
 };
 
 /**
- * Only re-renders if another tab is selected. Each navigation within a tab also changes the state,
- * but nothing in the bar.
+ * Ignores new props unless another tab is selected. Each navigation within a tab also changes the
+ * state, but nothing in the bar.
  */
 const TabsBar = memo(Bar, (previous, next) => previous.state.index === next.state.index);
 

@@ -1,7 +1,8 @@
 import {nativeCalls} from './nativeCalls';
 
 /**
- * External service for purchase analytics. All values are strings, and amounts have two decimals.
+ * External service for purchase analytics. Except in `sendEvent`, all values are strings, and
+ * amounts have two decimals.
  */
 export const productAnalytics = nativeCalls<{
   /** Visitor id from the marketplace's own event collector. */

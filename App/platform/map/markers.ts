@@ -55,8 +55,7 @@ export const toPositionFeatures = (position?: LatLon) =>
   collect(position ? [toFeature(position, {})] : []);
 
 /**
- * Combines markers that are closer to each other than their width, until a single street fills the
- * screen.
+ * Combines markers that overlap or nearly touch each other, until a single street fills the screen.
  */
 export const CLUSTERS = {cluster: true, clusterRadius: 44, clusterMaxZoom: 14};
 

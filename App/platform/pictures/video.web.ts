@@ -1,4 +1,4 @@
-// Installs the global `expo`, which the player needs.
+// Installs the global `expo`, which the player needs, unless `expoGlobal.web.ts` already has.
 import 'expo-modules-core';
 
 export {useVideoPlayer, VideoView} from 'expo-video';

@@ -25,7 +25,7 @@ type Press = {
 
 /**
  * The last press that a control has handled, with the control's text and position at that time.
- * `repeatedAt` is the time of the latest press in a quick series, `at` that of the first.
+ * `repeatedAt` is the time of the latest press that was ignored since, or the same as `at`.
  */
 let lastPress:
   | (Press & {control: Control; text: string | null; box: Box; repeatedAt: number})

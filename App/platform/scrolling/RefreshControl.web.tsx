@@ -106,7 +106,7 @@ const useWheelAtTop = (frame: RefObject<View | null>) =>
 
 /**
  * Pull-to-refresh for browsers, which have none inside a page. The component of react-native-web
- * renders nothing.
+ * only renders its children.
  */
 export const RefreshControl = (props: PropsWithChildren<RefreshControlProps>) => {
   const {refreshing, onRefresh, enabled = true, progressViewOffset = 0, children, style} = props;

@@ -9,7 +9,10 @@ export const notifyPullToRefresh = () => {
   }
 };
 
-/** Runs the callback each time the user pulls a page down. */
+/**
+ * Runs the callback each time the user pulls a page down. In browsers, also when they turn the
+ * mouse wheel up at the top of a page.
+ */
 export const useOnPullToRefresh = (run: () => void) => {
   const latestRun = useRef(run);
   useEffect(() => {
