@@ -56,8 +56,7 @@ export const BannerStrip = <Banner extends BannerRecord>(props: BannerStripProps
       contentContainerStyle={styles.content}
       onViewableItemsChanged={({viewableItems}) => {
         const indexes = viewableItems.map(({index}) => index ?? 0);
-        // Keep the old state if the indexes are the same. The list calls this function after every
-        // render, so a new state would render the list again.
+        // Keep the old state if the indexes are the same, so that the list doesn't render again.
         setVisibleIndexes(previous => (isEqual(previous, indexes) ? previous : indexes));
         addSeen(indexes);
       }}

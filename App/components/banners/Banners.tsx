@@ -29,13 +29,13 @@ type BannersProps = Pick<BannerPictureProps, 'advertisingStyle' | 'resizeMode'> 
   pageId?: number;
   /** Default for banners without their own `placeId`. */
   placeId?: number;
-  /** Milliseconds that an image stays. A video always plays to its end. */
+  /** Milliseconds that an image stays. A video stays until its end if its length is known. */
   delay?: number;
   /** Shows the edge of the next banner, and rewinds after the last one. */
   withoutLoop?: boolean;
   /** Adds the page's margins at both sides. */
   withMargin?: boolean;
-  /** Difference between the width of the screen and of a banner. */
+  /** Difference between the width of the screen and of a banner with the gap after it. */
   offset?: number;
   height?: number;
   containerStyle?: StyleProp<ViewStyle>;
@@ -102,7 +102,10 @@ const useIsActive = (isVisible: boolean, autoplayInFocus: boolean) => {
   return {isFocused, isActive: isInView && isFocused && !isPaused};
 };
 
-/** Returns how many milliseconds each banner stays: the length of its video, or `pictureDelay`. */
+/**
+ * `getDelay` returns how many milliseconds a banner stays: the length of its video, `VIDEO_TIMEOUT`
+ * until the video has loaded, or `pictureDelay`.
+ */
 const useDelays = (pictureDelay: number) => {
   // Videos don't load on a slow connection.
   const hasVideos = useAppSelector(connectionTypeSelector) !== '2g';

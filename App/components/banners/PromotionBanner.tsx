@@ -15,7 +15,7 @@ import {StyleSheet, TouchableOpacity, View} from 'react-native';
 
 type PromotionBannerProps = {
   banner: PromotionRecord;
-  /** Passed to the promotion's page when it opens. */
+  /** Passed to the page that the promotion's link opens. */
   pageType?: string;
   /** Renders a low row for the list of super prices. */
   isSuperPrice?: boolean;
@@ -63,7 +63,7 @@ const Countdown = ({endTime}: {endTime: string}) => {
   );
 };
 
-/** Picture with the time that is left and the highest discount. */
+/** Picture with the highest discount and, for an offer, the time that is left. */
 const Picture = ({banner, isSuperPrice}: PromotionBannerProps) => {
   const {maxDiscount, endTime = ''} = banner;
   // Servers use different fields for the picture.

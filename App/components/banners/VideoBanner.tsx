@@ -14,7 +14,7 @@ type VideoBannerProps = BannerPictureProps & {
   videoStyle?: StyleProp<ViewStyle>;
   /** Called with the duration in milliseconds when the video can be played. */
   onReady?: (uri: string, duration: number) => void;
-  /** Called if the video is broken or too large. The image stays instead. */
+  /** Called if the video can't be played or is too large. The image stays instead. */
   onFail?: (uri: string) => void;
 };
 

@@ -120,7 +120,7 @@ const useChangeInPlace = ({change, isBusy}: FilterChoice) => {
 };
 
 /**
- * Content of the sheet with all filters of a list. Shows how many items match the selection. All
+ * Content of the sheet with the filters of a list. Shows how many items match the selection. All
  * values of one filter open in a second sheet.
  */
 export const FilterNameModal = ({listId}: SheetParams['Filters']) => {

@@ -17,7 +17,7 @@ type BalanceItemProps = {
   /** Shows the balance as a price. */
   currencySign?: string;
   withLoader?: boolean;
-  /** There are other balances in the same row. */
+  /** The card is in a row, not in a column. */
   isRow?: boolean;
   onPress?: () => void;
   testID?: string;
@@ -27,7 +27,8 @@ type BalanceItemProps = {
 export const BalanceItem = ({text, balance, currencySign, ...props}: BalanceItemProps) => {
   const styles = useStyles();
   const hasBalance = balance !== undefined && balance !== null;
-  // Don't render a button without `onPress`, because the link inside would look disabled.
+  // Without `onPress`, don't render a disabled button, because the link inside would count as
+  // disabled, too.
   const Card = props.onPress ? TouchableOpacity : View;
   return (
     <Card

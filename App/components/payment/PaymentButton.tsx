@@ -92,7 +92,7 @@ export const PaymentButton = ({
     );
   }
   const {Face, background, darkBackground = background} = service;
-  // Show a loader on a disabled SBP button, because it is still waiting for its payment link.
+  // Show a loader on a disabled SBP button, because it is waiting for the sum or its payment link.
   const isWaiting = isLoading || (isDisabled && buttonType === 'sbp');
   return (
     <TouchableOpacity

@@ -72,8 +72,8 @@ const readUnpaidInvoices = (state: RootState, orderId: number) => {
 };
 
 /**
- * Opens the payment if there is only one invoice. Otherwise opens the list of invoices. The user
- * selects one there, or reloads the list if it is empty because the request has failed.
+ * Opens the payment if `findOnlyInvoice` returns an invoice. Otherwise opens the list of invoices.
+ * The user selects one there, or reloads the list if it is empty because the request has failed.
  */
 const openPayment = (unpaid: OrderPayment[], {orderId, isSBP}: PressedPayment) => {
   const invoice = findOnlyInvoice(unpaid);

@@ -8,34 +8,37 @@ export type PaymentStep =
   | 'opening'
   /** The user is at the bank: on its page, in its SDK or in its app. */
   | 'paying'
-  /** The user has finished at the bank. Checking on the server whether the payment has arrived. */
+  /** The user may have paid. Checking on the server whether the payment has arrived. */
   | 'confirming'
-  /** The payment hasn't arrived yet, or the check has failed. */
+  /** The server hasn't confirmed the payment yet, or the check has failed. */
   | 'unconfirmed'
   /** The payment couldn't be opened, or the response was lost. */
   | 'failed'
   | 'paid'
-  /** The invoice was cancelled or replaced. */
+  /** The invoice was cancelled or replaced, or the user has to choose its credit line again. */
   | 'gone';
 
 export type PaymentEvent =
   // `paid`, `unpaid`, `gone` and `lost` are the results of a check on the server. `lost` means that
-  // the request has failed.
+  // the request has failed. `gone` and `lost` are also sent if the payment can't be opened.
   | 'paid'
   | 'unpaid'
   | 'gone'
   | 'lost'
   /** The server has sent the bank's page or link. */
   | 'opened'
-  /** The bank's page has reached its end. */
+  /** The bank's page or SDK has finished, or a guest has confirmed that they have paid. */
   | 'ended'
-  /** The bank's page has broken off, or the payment continues in the bank's app. */
+  /** The bank's page or SDK has broken off, or the payment continues in the bank's app. */
   | 'interrupted'
   /** The user is back from a page outside the app. The app can't see what they did there. */
   | 'returned'
   /** The user wants to check again whether the payment has arrived. */
   | 'checkPressed'
-  /** The user wants to pay. First check on the server that the invoice is still unpaid. */
+  /**
+   * The user wants to pay. First check on the server that the invoice is still unpaid, except for
+   * guests.
+   */
   | 'payPressed';
 
 const OVER = {paid: 'paid', gone: 'gone'} as const;

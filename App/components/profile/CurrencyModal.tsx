@@ -17,7 +17,7 @@ import {useCurrencies} from './useCurrencies';
 
 const FLAGS = new Map<string, IconComponent>(Object.entries({RUB, USD, EUR, BYN, KZT, KGS, UAH}));
 
-/** Content of the sheet that selects the currency of all prices. */
+/** Content of the sheet that selects the currency in which the user sees prices. */
 export const CurrencyModal = () => {
   const dispatch = useAppDispatch();
   const styles = useStyles();

@@ -57,7 +57,7 @@ export const RelatedItem = (props: RelatedItemProps) => {
   const styles = useStyles();
   const {relatedItem: item, position, withCompare, isBlockCatalog} = props;
   const openItem = useOpenItem(props.categoryId);
-  // Items for adults are hidden until the user confirms their age.
+  // Photos of items for adults are hidden until the user confirms their age.
   const isVeiled = !useAppSelector(selectUserIsAdult) && isForAdults(item);
   const isInStock = useAppSelector(state => itemInStockSelector(selectItemStatus(state, item.id)));
   // Cards show the price that applies to the user, retail or wholesale.

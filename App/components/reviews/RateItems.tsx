@@ -11,7 +11,7 @@ import {PollModal} from './PollModal';
 
 const getRoute = () => getInstance()?.getCurrentRoute();
 
-/** Reports that the sheet has closed, with the page on which it was opened. */
+/** Reports that the sheet has closed, with the page on which it was opened. Not in the profile. */
 const useClosingReport = (isProfile?: boolean) => {
   // Remember the page, because another one may be visible when the sheet closes.
   const [openedOn] = useState(getRoute);

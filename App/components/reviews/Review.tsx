@@ -30,7 +30,7 @@ type ReviewProps = {
 
 const {declined} = Constants.reviewStatusTypes;
 
-/** Colour, size and other properties of the variant that the author has bought. */
+/** Colour, size and other properties of the variant that the review is about. */
 const Variants = ({review, itemId}: Pick<ReviewProps, 'review' | 'itemId'>) => {
   const {item, modifier_info, modifiers_info} = review;
   const styles = useStyles();
@@ -64,7 +64,7 @@ const Variants = ({review, itemId}: Pick<ReviewProps, 'review' | 'itemId'>) => {
   );
 };
 
-/** Date, rating, bought variant and author of a review. */
+/** Date, rating, reviewed variant and author of a review. */
 const Header = ({review, itemId, isOwn}: Pick<ReviewProps, 'review' | 'itemId' | 'isOwn'>) => {
   const {notRated} = review;
   const styles = useStyles();

@@ -10,7 +10,7 @@ type StarRatingProps = {
   /** Names for screen readers what is rated. Needed if there are several ratings on the page. */
   label?: string;
   starSize?: number;
-  /** Style of each star, for example for the gap between them. */
+  /** Style of the stars, for example for the gap between them. */
   starStyle?: StyleProp<ViewStyle>;
 };
 

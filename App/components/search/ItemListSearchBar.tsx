@@ -152,7 +152,7 @@ export const ItemListSearchBar = (props: ItemListSearchBarProps) => {
       Keyboard.dismiss();
     }
     props.onPressCancel?.();
-    // Show the list's query again in an empty field, because the parent hasn't got the empty text.
+    // "Отмена" also undoes the clearing of the field, so show the list's query again.
     if (props.withoutDismissKeyboard && !typedText) {
       reset();
     }

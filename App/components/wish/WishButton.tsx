@@ -9,14 +9,14 @@ type WishButtonProps = WishToggleOptions & {
   /** Overrides the style of the button, which is 24 by 24 by default. */
   style?: StyleProp<ViewStyle>;
   size?: number;
-  /** Colour of the heart on the item's own page, where there is no photo behind it. */
+  /** Colour of a heart that has no photo behind it. */
   color?: string;
   strokeColor?: string;
   activeColor?: string;
   isItemView?: boolean;
 };
 
-/** With `color`, renders the heart of the item's own page, where there is no photo behind it. */
+/** With `color`, renders the heart for places without a photo behind it. */
 const WishButtonBase = (props: WishButtonProps) => {
   const {disabled, size, color, strokeColor, activeColor, isItemView} = props;
   const {isWished, press} = useWishToggle(props);

@@ -26,7 +26,7 @@ const MAX_COUNT = 8;
 export const getPopularFilters = (filters: CatalogFilter[], applied: FilterSelection) => {
   const isApplied = ({key}: CatalogFilter) => isFilterSet(applied[key]);
   const isUseful = (filter: CatalogFilter) => {
-    // The discount filter has its own place. Some filters offer no choice.
+    // Skip the discount filter, and filters that offer no choice.
     if (filter.key === 'has_discount' || hasOnlyOneFilter(filter)) {
       return false;
     }

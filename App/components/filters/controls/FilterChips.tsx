@@ -33,7 +33,9 @@ type ChosenFiltersProps = {
   onChange: (change: FilterSelection) => void;
 };
 
-/** Selected values of all filters. Each has a cross that removes it. */
+/**
+ * First few selected values of all filters except the category. Each has a cross that removes it.
+ */
 export const ChosenFilters = ({filters, selection, onChange}: ChosenFiltersProps) => {
   const styles = useStyles();
   const chips = selectedFiltersSelector(filters, selection);

@@ -11,7 +11,7 @@ type SliderComponentProps = {
   trackMax: number;
   /** Called while the user drags a thumb or types. */
   onChange: (value: Range) => void;
-  /** Called when the user releases a thumb or leaves a field. */
+  /** Called when the user releases a thumb, or leaves a field after typing. */
   onCommit: (value: Range, by: 'line' | 'input') => void;
 };
 
