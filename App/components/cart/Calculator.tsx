@@ -44,8 +44,8 @@ export type CalculatorProps = {
   /** The parent is still handling the previous press. */
   isLoading?: boolean;
   /**
-   * Called after the item was added. For a gift, called with every new quantity instead of changing
-   * the cart.
+   * Called when the user adds the item. For a gift, called with every new quantity instead of
+   * changing the cart.
    */
   onUpdateItemInCart?: (item: CartButtonItem, qty?: number) => void;
   /** `oldQty` is only passed for a typed quantity. */
@@ -63,8 +63,8 @@ export type CalculatorProps = {
 };
 
 /**
- * Returns functions that add an item to the cart and change its quantity. For a gift, they only
- * call `onUpdateItemInCart`, and the cart doesn't change.
+ * Returns functions that add an item to the cart and change its quantity. For a gift, they call
+ * `onUpdateItemInCart` instead of changing the cart.
  */
 const useCartChanges = (props: CalculatorProps) => {
   const {item, position, isGift, onUpdateItemInCart} = props;

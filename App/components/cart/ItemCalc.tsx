@@ -65,8 +65,8 @@ const Notes = ({status, inCart, balance}: NotesProps) => {
 };
 
 /**
- * Cart button on the page of an item. Once the item is in the cart, shows a link to the cart and a
- * stepper for the quantity.
+ * Cart button of a single item, for example on its page. Once the item is in the cart, shows a link
+ * to the cart and a stepper for the quantity.
  */
 export const ItemCalc = (props: ItemCalcProps) => {
   const {item, onSuccessUpdate: onSuccess} = props;

@@ -87,7 +87,7 @@ const StepperOfItem = (props: StepperProps) => {
 
 /** Quantity field between a minus and a plus button. */
 export const Stepper = (props: StepperProps) => (
-  // The key discards the typed quantity when the list reuses this row for another item.
+  // Without the key, a typed quantity would pass to another item when the list reuses this row.
   <StepperOfItem key={props.item.id} {...props} />
 );
 

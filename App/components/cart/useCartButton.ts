@@ -68,7 +68,7 @@ type QtyInCart = {
   /** Quantity in the cart, or number of reserved pieces of a gift. */
   cartQty: number;
   status: ItemStatus;
-  /** How many more pieces of a gift the promotion gives away. Undefined if there is no limit. */
+  /** How many more pieces of a gift the promotion gives away. Undefined until it is loaded. */
   giftsLeft?: number;
 };
 
@@ -258,7 +258,7 @@ export const useCartButton = (options: CartButtonOptions) => {
   return {
     qty,
     text,
-    /** Whether the quantity in the cart is still loading. */
+    /** Whether the user has added the item while its quantity in the cart is still unknown. */
     isQtyPending,
     isMax,
     increase: () => press('increase', increased),

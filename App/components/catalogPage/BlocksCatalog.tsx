@@ -29,7 +29,7 @@ type BlocksCatalogProps = {
   fallback?: ReactElement;
 };
 
-/** Clears the statuses of the page's items when the page closes. */
+/** Clears the statuses and delivery dates of the page's items when the page closes. */
 const useClearOnClose = () => {
   const dispatch = useAppDispatch();
   const {listId = ''} = usePressOrigin();

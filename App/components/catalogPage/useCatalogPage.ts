@@ -54,9 +54,9 @@ const usePageItems = (page: CatalogPage, queryKey: string, blocks?: readonly Pag
 };
 
 /**
- * Loads the server-driven page of a category or a brand, and the items of its blocks. Reloads both
- * for another city, currency or user. The old content stays on screen until the new content
- * arrives, even if the request fails.
+ * Loads the server-driven page of the catalogue tab, a category or a brand, and the items of its
+ * blocks. Reloads both for another city, currency or user. The old content stays on screen until
+ * the new content arrives, even if the request fails.
  */
 export const useCatalogPage = ({kind, id}: CatalogPage) => {
   const dispatch = useAppDispatch();

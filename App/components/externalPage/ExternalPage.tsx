@@ -51,7 +51,10 @@ export type ExternalPageProps = {
    * the result at that point. Without this callback, the page reloads from the start.
    */
   onBroken?: () => void;
-  /** Title of the page, such as "Оплата". The notice adds "открыта в другой вкладке". */
+  /**
+   * Title of the page, such as "Оплата". The notice adds "открыта вне приложения" or "открыта в
+   * другой вкладке".
+   */
   name: string;
   onCancel: () => void;
 };
@@ -179,8 +182,8 @@ const EmbeddedPage = (props: OpenedPageProps) => {
         startInLoadingState
         renderLoading={() => <Loader style={StyleSheet.absoluteFill} />}
         renderError={() => <RetryButton onPress={retry} />}
-        // Reload the page if the OS has ended the web view, for example to free memory while the
-        // user looked up a code in another app.
+        // Retry if the OS has ended the web view, for example to free memory while the user looked
+        // up a code in another app.
         onContentProcessDidTerminate={retry}
         onRenderProcessGone={retry}
         testID="foreignPage"

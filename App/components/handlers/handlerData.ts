@@ -287,8 +287,8 @@ const FOR_ANY_PAGE: readonly string[] = [
 ] satisfies (keyof typeof handlerData)[];
 
 /**
- * Whether a handler may run after the user has left the page. The others open a page or a sheet,
- * which would interrupt a user who left while the handlers were still loading.
+ * Whether a handler may run after the user has left the page. The others would interrupt a user who
+ * left while the handlers were still loading, for example by opening a page or a sheet.
  */
 export const isPageIndependent = (name: string) => FOR_ANY_PAGE.includes(name);
 

@@ -5,8 +5,8 @@ import {type ReactElement, type ReactNode, useId} from 'react';
 import type {StyleProp, ViewStyle} from 'react-native';
 
 /**
- * Props of all icons. Callers can pass the same props to any icon: each uses the ones it supports
- * and ignores the rest.
+ * Props of all icons. Callers can pass the same props to any `IconComponent`: each uses the ones it
+ * supports and ignores the rest.
  */
 export type IconProps = {
   /** Label for screen readers. An icon without a label is decorative. */

@@ -87,7 +87,8 @@ const Contact = ({Icon, ...row}: ContactProps) => {
 };
 
 /**
- * Page for organisers of joint purchases: contacts, rules, and a button that closes the purchase.
+ * Content of a sheet for organisers of joint purchases: contacts, rules, and a button that closes
+ * the purchase.
  */
 export const InfoPage = () => {
   const styles = useStyles();

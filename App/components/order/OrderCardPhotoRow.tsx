@@ -14,7 +14,7 @@ type OrderCardPhotoRowProps = {
   count?: number;
   /** Width and height of a photo. */
   imageSize?: number;
-  /** Defaults to the number of photos that fit. */
+  /** Defaults to the number of photos that fit, but at most 4. */
   maxPhotosLength?: number;
 };
 

@@ -23,7 +23,7 @@ type PincodeScreenProps = PropsWithChildren<{
   explanation: string;
   /** Form with the field `code`. Undefined if no code can be sent. */
   form?: CodeForm;
-  /** Links to other ways to confirm. */
+  /** Links below the explanation, for example to confirm with a call or to change the phone. */
   links?: LinkProps[];
   /** Code from a push notification. It is filled in and submitted automatically. */
   codeFromPush?: string | null;

@@ -67,7 +67,7 @@ const AuthorHeader = ({question}: {question: ItemQuestion}) => {
   );
 };
 
-/** Buttons to edit and delete a question. Available until the question is published. */
+/** Buttons to edit and delete a question. Available while the question is being moderated. */
 const Editing = ({question}: {question: ItemQuestion}) => {
   const dispatch = useAppDispatch();
   const isOffline = useAppSelector(selectIsOffline);

@@ -4,7 +4,7 @@ import {getTheme} from 'App/theme/theme';
 import type {ComponentType} from 'react';
 
 type Sheet<Params> = {
-  /** Loads lazily when the sheet first opens. */
+  /** Loads lazily: when the sheet first opens, or earlier if `load` is called. */
   Content: ComponentType<Params> & {load: () => Promise<unknown>};
   /** Defaults. `showSwipeModal` can override them. */
   options?: SheetOptions;
