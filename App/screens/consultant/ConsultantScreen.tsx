@@ -101,7 +101,7 @@ const ConsultantScreen = ({navigation}: ScreenProps<'Consultant'>) => {
   const [hasFailed, setHasFailed] = useState(false);
 
   useEffect(() => {
-    // On Android, the chat page can't request the camera permission itself.
+    // On Android, the chat page can only take photos if the app already has the camera permission.
     if (Platform.OS === 'android') {
       requestCameraPermission();
     }

@@ -22,8 +22,9 @@ export type InfoParams = SitePageParams &
   };
 
 /**
- * Connects the buttons in the header to a web page. The back button returns to its previous page,
- * and the share button shares its current address. The web page must use the returned refs.
+ * Connects the buttons in the header to a web page. The back button returns to its previous page or
+ * closes the screen, and the share button shares its current address. The web page must use the
+ * returned refs.
  */
 const useHeaderButtons = (
   navigation: ScreenProps<'Info'>['navigation'],

@@ -20,7 +20,10 @@ export type SitePageParams = {
   /** Address of the page. A path without a domain belongs to the mobile site. */
   url?: string;
   method?: string;
-  /** When an address that contains this text opens, the screen closes and reports the address. */
+  /**
+   * When an address that contains this text opens, the screen closes and reports the address. Needs
+   * `onUrlIntercepted` or `interceptAllUrl`.
+   */
   interceptUrl?: string;
   /**
    * Reports links to other pages instead of loading them. Without `onUrlIntercepted`, the app opens
@@ -69,9 +72,8 @@ const useSource = ({params, navigation, position}: Omit<SitePageProps, 'page'>) 
 };
 
 /**
- * Page of the website in a web view. If `interceptAllUrl` is set, links to other pages open in the
- * app. If `interceptUrl` is set, the screen closes when the web view opens an address that contains
- * it, and reports that address.
+ * Page of the website in a web view. Depending on `params`, some links are reported instead of
+ * loaded: see `useInterception`.
  */
 export const SitePage = ({params, navigation, page, position}: SitePageProps) => {
   const isDarkMode = useIsDarkMode();

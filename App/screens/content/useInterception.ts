@@ -50,7 +50,7 @@ export const useInterception = ({params, navigation, page, source}: Interception
   const {interceptUrl, interceptAllUrl, onUrlIntercepted} = params;
   const dispatch = useAppDispatch();
   const {stop, isStopping} = useDelayedStop(page, source);
-  /** Address that was reported last. Prevents repeated reports. */
+  /** Last address that `interceptOpened` has reported. Prevents repeated reports. */
   const lastReported = useRef<string>(undefined);
   /** False while the web view loads the first address. */
   const isPageOpen = useRef(false);

@@ -22,7 +22,7 @@ type FoundLegalEntitiesProps = {
   category: LegalEntityCategory;
   query?: string | null;
   onChoose: (found: LegalEntitySuggestion) => void;
-  /** Called if the user fills in a company by hand, because the register doesn't have it. */
+  /** Called if the user fills in a company by hand, for example if the register doesn't have it. */
   onEnterManually?: (name: string) => void;
 };
 

@@ -137,7 +137,7 @@ const useChosenCounterparty = (
   if (chosen || (hasSelection && counterparties.length !== 1)) {
     return {chosen, select};
   }
-  // The `description` of the active counterparty is its tax number.
+  // If the active counterparty is a company, its `description` is its tax number.
   const activeTarget = {id: active?.id, inn: active?.description};
   return {chosen: findCounterparty(counterparties, activeTarget) ?? counterparties[0], select};
 };
@@ -148,7 +148,10 @@ type SendButtonSettings = Pick<ScreenProps<'Reconciliation'>, 'navigation'> & {
   onPress: () => void;
 };
 
-/** Adds the button that sends the form to the header. Hides it if there is nothing to send. */
+/**
+ * Adds the button that sends the form to the header. Hides it while the form is being sent, and if
+ * there are no counterparties.
+ */
 const useSendButton = (settings: SendButtonSettings) => {
   const {navigation, counterparties, isSending} = settings;
   const press = useEffectEvent(settings.onPress);

@@ -110,7 +110,7 @@ const Terms = ({organizer}: {organizer: JPOrganizer}) => {
 
 type DeliveryChoiceProps = {organizer: JPOrganizer; isChosen: boolean};
 
-/** Buttons for the delivery methods of an organiser. Each opens a page for the address. */
+/** Buttons for an organiser's delivery methods. They open pages for the address or pickup point. */
 const DeliveryChoice = ({organizer, isChosen}: DeliveryChoiceProps) => {
   const styles = useStyles();
   const push = usePushOnce();

@@ -22,7 +22,7 @@ export const ProductCarousel = ({block}: HomeBlockProps<'ProductCarousel'>) => {
       <Heading title={title} moreUrl={moreUrl} isRow={hasRowHeadings} />
       <RelatedItemsBlock
         items={items}
-        // Analytics events name the algorithm that selected the items. If they don't contain one,
+        // Analytics events name the algorithm that selected the items. If the first item has none,
         // use that of the block.
         algo={items[0]?.algo ?? getAlgo(block)}
         isStretched={isStretched}

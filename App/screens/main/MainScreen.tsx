@@ -37,9 +37,7 @@ const useSystemToast = () => {
   }, [systemToast, dispatch]);
 };
 
-/**
- * Reloads the page while the camera covers it. Opening the camera moves the app to the background.
- */
+/** If the user has opened the camera, reloads the page when the app moves to the background. */
 const useRefreshBehindCamera = () => {
   const dispatch = useAppDispatch();
   const shouldOpenCamera = useAppSelector(({stuff}) => stuff.shouldOpenCamera);

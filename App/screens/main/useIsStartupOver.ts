@@ -9,8 +9,8 @@ import {Platform} from 'react-native';
 let hasWaited = false;
 
 /**
- * Whether blocks with lazily loaded code may render. In browsers, they wait for one second after
- * the start. Otherwise, loading their code would delay the first items.
+ * Whether blocks with lazily loaded code may render. In browsers, they wait for one second when the
+ * page first renders. Otherwise, loading their code would delay the first items.
  */
 export const useIsStartupOver = () => {
   const [isOver, setIsOver] = useState(() => hasWaited || Platform.OS !== 'web');

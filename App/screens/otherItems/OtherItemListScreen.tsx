@@ -42,7 +42,8 @@ const getTitle = ({params}: Props['route']) => {
 };
 
 /**
- * Renders the list that `listType` names. A type without its own list is a notice about the cart.
+ * Renders the items in `deliveryRestrictions`, or the list that `listType` names. A type without
+ * its own list is a notice about the cart.
  */
 const Content = ({navigation, route}: Props) => {
   const {key: listId, params} = route;

@@ -24,8 +24,8 @@ import {useContext, useEffect, useEffectEvent, useRef, useState} from 'react';
 const TOPICS = ['Техническая проблема', 'Предложение по улучшению'];
 
 /**
- * Values of the report, and the function that sends them. If the user leaves before sending, the
- * values are saved as a draft.
+ * Values of the report, and the function that sends them. If a signed-in user leaves before
+ * sending, the values are saved as a draft.
  */
 const useReportForm = ({navigation}: ScreenProps<'IssueReport'>) => {
   const {dispatch, getState} = useAppStore();

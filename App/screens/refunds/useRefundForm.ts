@@ -105,8 +105,8 @@ const useFormBlocks = ({key, uri, isStarted}: FormOptions) => {
 };
 
 /**
- * Loads whether the active counterparty has saved bank accounts. `isSettled` becomes true when this
- * is known, or when the request has failed.
+ * Loads whether the active counterparty has saved bank accounts. `isSettled` is false while this is
+ * loading.
  */
 const useSavedAccounts = (isStarted: boolean) => {
   const dispatch = useAppDispatch();

@@ -19,7 +19,7 @@ const CAN_FOLLOW = 'Вы можете отследить статус модер
 
 /**
  * Returns a function for the buttons that closes the screen. If the user leaves in another way,
- * analytics gets the event "closed".
+ * analytics gets the event "close_my_review".
  */
 const useReportedLeave = ({navigation, route}: ScreenProps<'SuccessReview'>) => {
   const hasPressedButton = useRef(false);
@@ -38,7 +38,7 @@ const useReportedLeave = ({navigation, route}: ScreenProps<'SuccessReview'>) => 
   };
 };
 
-/** Thanks the user for a review, and asks them to rate another item. */
+/** Thanks the user for a review, and offers to rate another item if there is one. */
 const SuccessReviewScreen = ({navigation, route}: ScreenProps<'SuccessReview'>) => {
   const {isProfile} = route.params;
   const dispatch = useAppDispatch();

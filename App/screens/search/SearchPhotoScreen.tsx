@@ -69,7 +69,7 @@ type BarcodeSearch = ReturnType<typeof useBarcodeSearch>;
 type CameraMode = 'photo' | 'barcode';
 
 /**
- * Mode of the camera: it searches for photos or for barcodes. `openCamera` opens the camera in this
+ * Mode of the camera: it searches by photo or by barcode. `openCamera` opens the camera in this
  * mode, and `chooseMode` changes the mode.
  */
 const useCameraMode = ({isBox, canSearchPhotos}: {isBox: boolean; canSearchPhotos: boolean}) => {

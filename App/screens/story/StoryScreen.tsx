@@ -58,7 +58,7 @@ const usePressFilter = () => {
   };
 };
 
-/** Returns why the player must pause, apart from the user's finger. */
+/** Returns which reasons to pause apply, apart from the user's finger. */
 const usePauseReasons = () => {
   const isFocused = useIsFocused();
   const isForeground = useIsForeground();

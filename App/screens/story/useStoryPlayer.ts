@@ -9,7 +9,7 @@ import {useEffect, useEffectEvent, useReducer} from 'react';
 
 type PauseReasons = Partial<Record<PauseReason, boolean>>;
 
-/** Pauses the player while at least one of the reasons is true. */
+/** Tells the player which reasons to pause apply. `offline` only pauses pages without content. */
 const usePauses = (reasons: PauseReasons, move: (action: StoryAction) => void) => {
   const {away = false, sheet = false, link = false, offline = false} = reasons;
   const update = useEffectEvent((reason: PauseReason, isHeld: boolean) =>

@@ -138,8 +138,8 @@ const useAddToCollection = (
 };
 
 /**
- * Returns actions for items of the favourites. Each action shows a message with its result, and
- * calls `onDone` only after the server has confirmed it.
+ * Returns actions for favourites and collections. They call `onDone` only after the server has
+ * confirmed the change.
  */
 export const useWishActions = ({navigation, route}: ScreenProps<'WishList'>) => {
   const {dispatch, getState} = useAppStore();

@@ -114,7 +114,7 @@ export const ServerCard = () => {
         text={segment.value ?? ''}
         needsText
         onChange={(enabled, text) =>
-          // While the setting is off, keep the server's segment, whatever the developer has typed.
+          // While the setting is off, keep the current segment, whatever the developer has typed.
           dispatch(settingsActions.setABSegment({enabled, value: enabled ? text : segment.value}))
         }
       />
