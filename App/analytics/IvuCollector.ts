@@ -20,7 +20,7 @@ export type IvuEvent = {n: string; d: EventFields; i?: EventFields};
 
 type Headers = Record<string, string>;
 
-/** Problems that mean that the collector hasn't received the event. */
+/** Problems that mean that the collector probably hasn't received the event. */
 const UNDELIVERED = ['NETWORK_ERROR', 'CONNECTION_ERROR'];
 
 const isActive = () => AppConfig.isAnalyticsActive || deviceConfig.enableIvuTracking;
@@ -34,15 +34,14 @@ const whenIdle = (callback: () => void): void => {
 };
 
 /**
- * Fields of `defaultInfo`, under the names that the collector expects. `vp` is the size of the
- * viewport and `sr` that of the screen.
+ * Fields of `defaultInfo`, under the names that the collector expects. `vp` (viewport) and `sr`
+ * (screen) both contain the size of the window.
  */
 const createDefaultInfo = () => {
   const {width, height} = Dimensions.get('window');
   return {
     vp: [width, height],
     sr: [width, height],
-    // Read the brand for each event, because it isn't known yet when the first events are logged.
     get 'device-brand'() {
       return deviceConfig.manufacturer;
     },
@@ -67,7 +66,7 @@ const createDefaultInfo = () => {
 
 /**
  * Sends events to the marketplace's own collector. To keep logging fast, events are queued. They
- * are sent one after another, in order, when the app is idle.
+ * are sent one after another once the app is idle.
  */
 export class IvuCollector {
   /**
@@ -130,8 +129,8 @@ export class IvuCollector {
   }
 
   /**
-   * Sends the first event after startup at once, without waiting for the cart sum and the test
-   * segment. In automated tests, also sets the visitor id.
+   * Sends the first event after startup without waiting for the cart sum and the test segment. In
+   * automated tests, also sets the visitor id.
    */
   logInitial(): void {
     if (isActive()) {

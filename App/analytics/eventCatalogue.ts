@@ -48,10 +48,7 @@ const append = (data: EventFields, list: string, entry: unknown) => {
   data[list] = [...((data[list] as unknown[]) ?? []), entry];
 };
 
-/**
- * Adds an argument to an event. `target` says where: in one of the collector's lists, in the
- * information about the page, or in the data's field of this name.
- */
+/** Adds an argument to an event. `target` is one of the words that `argTargets` explains. */
 const addArgument = (
   event: IvuEvent,
   target: string,
@@ -133,8 +130,8 @@ const logPickupPoint = (log: Log, action: string, id: Id | undefined, category: 
   log('custom', {category, custom_str: [action, id]}, {'page-type': 'deliveries_map_screen'});
 
 /**
- * Returns the functions that report views of banners and presses on them. If a banner has several
- * place ids, its views and presses report different ones.
+ * Returns the functions that report views of banners and presses on them. If a banner has both a
+ * `placeId` and a `banner_place_id`, presses report the first and views the second.
  */
 const createBannerEvents = (log: Log, toPageInfo: ToPageInfo) => ({
   bannerClick: (
@@ -308,7 +305,7 @@ export const createEventCatalogue = (ivu: IvuCollector, {getPageType}: ScreenTra
     ...createItemEvents(log, toPageInfo, ivu),
     ...createCheckoutEvents(log),
 
-    /** `kind` is 1 if the user has granted the permission, and 0 if they have denied it. */
+    /** `kind` is 1 if the app may show push messages, and 0 if it may not. */
     pushStatus: (kind: number, userId?: Id, route?: Route) =>
       log('push-status', {type_id: kind}, {...toPageInfo(route), 'user-id': userId}),
 

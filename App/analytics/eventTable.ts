@@ -14,7 +14,7 @@ export type EventRow<Args extends unknown[] = never[]> = {
    * - Any other word: the field of this name in the event's data.
    */
   argTargets: string;
-  /** Fields that have the same value in every event of this kind. */
+  /** Initial fields of every event of this kind. Arguments can extend the lists in them. */
   fixed: EventFields;
   /** Never set. Only carries the types of the arguments. */
   operation?: (...args: Args) => void;

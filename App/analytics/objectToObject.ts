@@ -7,7 +7,7 @@ const cutLongText = (value: unknown) =>
 
 /**
  * Flattens event parameters by one level, from `{pos: {lat: 1}}` to `{pos_lat: 1}`. Drops deeper
- * levels, and cuts long strings. `prefix` is the name of the object around the record.
+ * levels, and cuts long strings. `prefix` is the name of the field that contains the record.
  */
 export const objectToObject = (record: object, prefix?: string): Record<string, unknown> => {
   const params: Record<string, unknown> = {};

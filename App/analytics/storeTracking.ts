@@ -29,7 +29,10 @@ const ORDER_TYPE_IDS: Record<OrderType, number> = {
 /** Type of an order that adds the cart to an earlier order. */
 const JOINED_ORDER = 8;
 
-/** Returns the id of the city that an action selects. Undefined if it selects none. */
+/**
+ * Returns the id of the city that an action selects. Undefined if the action selects none, and an
+ * empty string if the server couldn't detect the user's city.
+ */
 const getSelectedCityId = ({selectedCity, name, data}: Action): Id | undefined => {
   if (selectedCity?.id) {
     return selectedCity.id;

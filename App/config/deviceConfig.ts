@@ -79,9 +79,11 @@ export const deviceConfig = {
   enableIvuTracking: false,
   projectPath: '',
 
-  /** Whether this is the first launch since the installation. */
+  /** True at the first launch after the installation, until the user's data is loaded. */
   isFirstOpen: false,
-  /** Whether this is the first launch since an update. */
+  /**
+   * True at the first launch after the installation or an update, until the user's data is loaded.
+   */
   appIsUpdated: false,
   /** iOS: whether the keychain still has a session from an earlier installation. */
   hasSavedUser: false,

@@ -52,7 +52,7 @@ const deliveryTypes = {
 
 export const delivery = {
   deliveryTypes,
-  /** Services that deliver to an address. */
+  /** Services whose delivery address can be copied from the last order. */
   homeDeliveries: [
     deliveryTypes.spsrHome,
     deliveryTypes.aviaHome,

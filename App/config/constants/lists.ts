@@ -59,13 +59,13 @@ export const lists = {
   maxLengthItemsSubtitle: {value: 10000, text: '10 000', newText: '10 000+'},
   minSearchLength: 1,
   listKey: {waitingList: 'waitingList'},
-  /** Screens whose counters in the profile are updated without a request. */
+  /** Screens whose counters in the profile can be updated without a request. */
   profileDataComponent: {
     order: 'OrderHistory',
     reviewAndQuestions: 'UserReviewsAndQuestions',
     waitingList: 'WaitingList',
   },
   reviewStatusTypes: {moderate: 1, success: 3, declined: 4, notRated: 5},
-  /** When a banner or block counts as seen. */
+  /** When a large banner or block counts as seen. Smaller ones must be visible as a whole. */
   viewAbilityConfig: {minimumViewTime: 450, viewAreaCoveragePercentThreshold: 60},
 } as const;

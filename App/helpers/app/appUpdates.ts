@@ -10,7 +10,7 @@ type StoreLinks = {
   ruStore?: string;
 };
 
-/** Returns the link to the app's page in the app store from which it was installed. */
+/** Returns the link to the app's page in the app store that this build is for. */
 export const getStoreLink = (links?: StoreLinks | null): string | null => {
   const linksByInstaller: Record<string, string | undefined> = {
     [installerNames.appstore]: links?.appStore,

@@ -2,8 +2,8 @@ import {deviceConfig} from 'App/config/deviceConfig';
 import {Colors} from 'App/theme/Colors';
 
 /**
- * Returns the colour of the cursor or of selected text in a field. Android draws the selection over
- * the text, so the colour of the selection must be translucent.
+ * Returns the colour of the cursor or of selected text in a field. iOS makes the selection
+ * translucent automatically. Android doesn't, so the colour itself must be translucent there.
  */
 export const getSelectionColor = (isDarkMode: boolean, isCursor = false): string => {
   if (deviceConfig.isIOS || isCursor) {

@@ -57,8 +57,8 @@ export const getPickUpPoint = (
 ) => (pointId == null ? undefined : getPoints(service).find(({id}) => id === pointId));
 
 /**
- * Whether the category is selected. Also returns the service or category whose price and dates its
- * row shows.
+ * Whether the category is selected. Also returns its selected service, or the category itself if
+ * none of its services is selected.
  */
 export const isDeliveryChecked = (
   serviceId: Maybe<number>,
@@ -182,7 +182,7 @@ export const getDeliveryTypeAndCost = (
     };
   }
 
-  // Use the price of the point or the service while no date is selected, because there are no
+  // Otherwise, use the price of the point or the service. While no date is selected, there are no
   // shipments yet.
   const serviceCost = service?.code === deliveryCodes.manager ? 0 : service?.cost;
   return {

@@ -1,5 +1,5 @@
-// Price and delivery date of a service or pickup point, or the reason why it is unavailable. All
-// lists, cards and maps use these texts.
+// Price and delivery date of a service or pickup point, or the reason why it is unavailable.
+// Lists, cards and maps share these texts.
 import type {DeliveryRestriction, DeliveryService} from 'App/api/records/delivery';
 import type {Maybe} from 'App/helpers/server/coerce';
 import {formatRoubles} from 'App/helpers/text/numbers';

@@ -167,7 +167,7 @@ type Order = (a: PickupPointEntry, b: PickupPointEntry) => number;
 
 /**
  * Compares two values, so that smaller ones come first and missing ones last. An empty string
- * counts as 0.
+ * comes before all other strings, and counts as 0 among numbers.
  */
 const compare = (a: SortValue, b: SortValue) => {
   if (a == null || b == null) {

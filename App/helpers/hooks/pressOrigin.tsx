@@ -15,7 +15,10 @@ type PressOrigin = {
   /** Algorithm that selected the recommended items, and the id of this selection. */
   algo?: string;
   rsId?: string;
-  /** Set on the favourites screen. `collectionId` is the user's own list that is open. */
+  /**
+   * Set where a press on a heart must not reload the favourites, such as in the favourites
+   * themselves. `collectionId` is the user's own list that is open.
+   */
   wishList?: {collectionId?: number};
 };
 

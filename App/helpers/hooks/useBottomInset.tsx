@@ -12,8 +12,8 @@ import {Platform} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 
 /**
- * Returns the bottom inset of a separate window, such as a sheet. On Android, these windows already
- * end above the system's navigation bar.
+ * Returns the bottom inset of a separate window, such as a sheet. Returns 0 on Android, where
+ * `NavBarSpacer` already takes up the inset.
  */
 export const useModalInset = () => {
   const {bottom} = useSafeAreaInsets();

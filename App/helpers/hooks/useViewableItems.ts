@@ -18,8 +18,8 @@ const RULES: ViewabilityConfig[] = [
 ];
 
 /**
- * Returns the props with which a FlashList reports the visible items, and those that have just
- * appeared.
+ * Returns the `viewabilityConfigCallbackPairs` of a FlashList. `onChange` gets the visible items,
+ * and those that have just appeared.
  */
 export const useViewableItems = <Item>(
   data: readonly Item[],

@@ -8,8 +8,8 @@ import {getHost} from 'App/helpers/navigation/links';
 type PaymentSwitches = {isBrowserPayment?: boolean; sberPayEnabled?: boolean};
 
 /**
- * Whether the link is for the fast payment system. Such links contain a part that begins with "qr"
- * in their host or path. The query can contain any text, so it is ignored.
+ * Whether the link is for the fast payment system. Such links contain a part that begins with the
+ * word "qr" in their host or path. The query can contain any text, so it is ignored.
  */
 const isFastPayment = (address: string) =>
   address

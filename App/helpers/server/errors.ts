@@ -65,7 +65,7 @@ export const filterErrors = (errors: FlatErrors, isKept: (name: string) => boole
 export const getFieldErrors = <Errors extends FieldErrors>(errors: Errors) =>
   omit(errors, ['error']);
 
-/** Formats the field names of `FlatErrors` for servers and analytics: "inn,legalEntity[inn]". */
+/** Formats the field names of `FlatErrors` for analytics: "inn,legalEntity[inn]". */
 export const formatFieldNames = (names: string[]) =>
   names.map(name => name.replace(/\.(.+)/, '[$1]')).join(',');
 

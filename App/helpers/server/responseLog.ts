@@ -31,8 +31,8 @@ const toRecorded = ({config, status, duration, headers, data}: ApiResponse): Rec
 });
 
 /**
- * Adds a response to the log in developer builds. Also saves the last failed response, so that
- * `RetryButton` can explain the failure.
+ * Adds a response to the log if the user is a developer of the app. Also saves the last failed
+ * response, so that `RetryButton` can explain the failure.
  */
 export const recordResponseUtil = (response?: ApiResponse | null): void => {
   if (!response) {

@@ -48,6 +48,6 @@ export const getLinkInString = (text?: string | null): TextLinkPart[] => {
   return parts;
 };
 
-/** Returns the tag if a review consists only of a hashtag: "#size" → "size". */
+/** Returns the tag if the text of a link in a review is a hashtag: "#size" → "size". */
 export const getHashFromReview = (text?: string | null): string | null =>
   toText(text).match(/^#(.+)$/)?.[1] ?? null;

@@ -27,9 +27,9 @@ const AREA =
 
 /**
  * Digits that many users type although the field already shows "+7": another 7, or the 8 that
- * Russia and Kazakhstan dial instead of the code. They are removed once the next digits show that
- * they don't belong to the number:
- * - No Russian code begins with 88 or 89, and no Kazakh code with 86, 87, 770, 772 or 774.
+ * Russia and Kazakhstan dial instead of the code. They are removed as soon as the typed digits show
+ * that they don't belong to the number:
+ * - No Russian code begins with 7, 88 or 89, and no Kazakh code with 86, 87, 770, 772 or 774.
  * - If a number has one digit too many and an area code follows the first digit, that digit is a
  *   prefix.
  */
