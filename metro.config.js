@@ -33,7 +33,7 @@ if (process.argv.includes('web')) {
 const LIST_SOURCES = '@shopify/flash-list/src/FlashList';
 
 // Package modules that browsers replace with files from `App/platform`. One measures lists. The
-// other preserves props that react-native-web drops, for `hitSlop` and for the Tab key in lists.
+// other preserves props that react-native-web drops, for `hitSlop` and for the Tab key.
 const OWN_MODULES = [
   ['flash-list/src/recyclerview/utils/measureLayout.web.ts', 'scrolling/listMeasures.web.ts'],
   ['react-native-web/dist/modules/pick/', 'pointing/pickProps.web.ts'],

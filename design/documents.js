@@ -1,4 +1,4 @@
-// Creates documents for items of the sample shop (a leaflet, an invoice and book pages):
+// Creates documents for the sample shop (a leaflet, an invoice and book pages):
 //   node design/documents.js
 const {mkdirSync, readFileSync, writeFileSync} = require('node:fs');
 const {join} = require('node:path');

@@ -287,8 +287,8 @@ const CORNERS = Object.fromEntries(
 );
 
 /**
- * Fields of a banner: [background, heading, text, items …]. Wide banners are at the top of the home
- * page, `STRIPS` between its blocks.
+ * Fields of a banner: [background, heading, text, items …]. The home page shows wide banners at the
+ * top, and `STRIPS` between its blocks. Other pages show some of them, too.
  */
 const WIDE = {
   bannerHome: [SUNSET, 'Уют со скидкой', 'До 30 % на мебель и декор', 'sofa', 'mirror', 'candle'],

@@ -132,7 +132,7 @@ const draw = ({name, font, color, emblem, slant = 0}) => `<style>${fontFaces.joi
     <text y="182" font-family="${font}" font-size="40" fill="${color}" transform="skewX(${slant})">${name}</text>
   </svg>`;
 
-/** Runs in the page: makes the name as wide as possible. */
+/** Runs in the page: fits the name into the width of the logo, and centres it. */
 const fit = () => {
   const text = document.querySelector('text');
   const size = 40 * Math.min(1.15, 190 / text.getComputedTextLength());

@@ -9,7 +9,7 @@ const {saveVideo} = require('./saveVideo');
 const images = join(__dirname, '../App/Images/goods');
 const toUrl = (type, file) => `data:${type};base64,${readFileSync(file).toString('base64')}`;
 
-/** Runs in the page: a ball bounces and a skateboard rolls, twice in six seconds. */
+/** Runs in the page: a ball bounces and a skateboard rolls. This repeats after three seconds. */
 const recordVideo = async pictures => {
   const [ball, rackets, board] = await Promise.all(
     pictures.map(async src => {

@@ -57,7 +57,7 @@ const install = () => {
   }
 };
 
-/** Path of a Chromium. Installs one if none is found. */
+/** Path of a Chromium. Installs one if none is found, unless `CHROMIUM` is set. */
 exports.findChromium = () => {
   const {CHROMIUM} = process.env;
   const path = CHROMIUM ? locate(CHROMIUM) : (find() ?? install());

@@ -7,7 +7,10 @@ import type {ApiRequest} from './request';
 
 const toNumber = (value: unknown): number => Number(String(value ?? '').replace(/\s/g, '')) || 0;
 
-/** Rounds a weight for display: to kilograms, or to 100 g if it is at most one kilogram. */
+/**
+ * Rounds a weight for display: to kilograms, or to 100 g if it is at most one kilogram. Up to 100 g
+ * becomes 0.
+ */
 const roundWeight = (weight: unknown): number | string => {
   const kilograms = toNumber(weight);
   if (kilograms > 1) {

@@ -16,8 +16,8 @@ const SKIP_FAILURE_STATUS: readonly (number | undefined)[] = [400, 401, 422];
 const listeners = new Set<Listener>();
 
 /**
- * Calls the listener for each request that fails unexpectedly. The response may contain secrets,
- * which the listener must hide. Returns a function that removes the listener.
+ * Calls the listener for each recorded request that fails unexpectedly. The response may contain
+ * secrets, which the listener must hide. Returns a function that removes the listener.
  */
 export const subscribeToFailures = (listener: Listener): (() => void) => {
   listeners.add(listener);

@@ -20,8 +20,8 @@ type Options = {
   /** Replaces the base URL of the client. */
   baseURL?: string;
   /**
-   * Whether browsers send the website's cookies with the request. Native apps always send each host
-   * its own cookies.
+   * Whether the request sends the cookies of its host. Browsers always send those of the page's own
+   * host.
    */
   withCookies?: boolean;
   signal?: AbortSignal;
@@ -67,8 +67,8 @@ export const put = withBody('put');
 export type UploadOptions = Pick<Options, 'signal' | 'onUploadProgress'>;
 
 /**
- * Posts a multipart form. Photos take long on a slow connection, so an upload is cancelled only if
- * it stops making progress.
+ * Posts a multipart form. Photos take long on a slow connection, so by default, an upload times out
+ * only if it stops making progress.
  */
 export const upload = <Data>(
   path: string,

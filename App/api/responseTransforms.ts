@@ -23,8 +23,8 @@ const withoutNullEntries = (value: unknown) =>
   Array.isArray(value) ? value.filter(entry => entry !== null) : value;
 
 /**
- * Removes lists and paging that are null, and null values in them. Other fields stay null, so that
- * a null value in a changed object clears the old value.
+ * Removes the fields in `PAGE_FIELDS` that are null, and null values in lists and paging. Other
+ * fields stay null, so that a null value in a changed object clears the old value.
  */
 export const pageResponseTransform = (data: unknown): unknown => {
   if (!isRecord(data)) {

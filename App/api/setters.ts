@@ -43,7 +43,7 @@ const getServiceUrl = (name: string, serverUrl: string, services: readonly Servi
 };
 
 /**
- * Sets a header for the marketplace's APIs, or restores its default if `isOn` is false. Ignores
+ * Sets a header for the `HEADER_CLIENTS`, or restores its default if `isOn` is false. Ignores
  * invalid headers. The result is always true and means nothing.
  */
 const setHeader = (isOn: boolean, name: string, value = ''): true => {
@@ -60,13 +60,14 @@ const setHeader = (isOn: boolean, name: string, value = ''): true => {
 };
 
 /**
- * Name of the header that `setNewHeader` has added to all clients, so that it can be removed again.
+ * Name of the header that `setNewHeader` has added to the `HEADER_CLIENTS`, so that it can be
+ * removed again.
  */
 let addedHeader = '';
 
 const setUserAgent = (isOn: boolean, text?: string): true => setHeader(isOn, 'User-Agent', text);
 
-/** Changes how all further requests are sent. Used by the developer menu and at startup. */
+/** Changes how further requests are sent, mostly for the developer menu. */
 export const setters = {
   setHeader,
   setUserAgent,
@@ -139,7 +140,8 @@ export const setters = {
     try {
       await (isOn ? cookies.set(url, pair) : cookies.remove(url, pair.name));
     } catch {
-      // Ignore the error. Without the cookie, the website only asks the user again.
+      // Ignore the error. The app itself only sets a cookie that says whether a guest is an adult.
+      // Without it, the website asks again.
     }
   },
 

@@ -1,5 +1,5 @@
 /**
- * One URL for each kind of page that the sample user Анна can open. ORDER and CLAIM are replaced by
+ * URLs of most kinds of pages that the sample user Анна can open. ORDER and CLAIM are replaced by
  * the numbers of her latest order and claim.
  */
 exports.ADDRESSES = [

@@ -1,5 +1,5 @@
 // Measures how much pages jump while they load, as Chromium's sum of layout shifts. 0 means that nothing moves.
-//   npm run jumps                  all pages that have a URL, at phone and tablet width
+//   npm run jumps                  all pages in addresses.js, at phone and tablet width
 //   npm run jumps -- cart Reviews  pages whose URL contains one of these words
 const {join} = require('node:path');
 const {serveFrom, buildForBrowsers, ORIGIN} = require('../builtApp');

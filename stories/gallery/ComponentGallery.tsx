@@ -30,7 +30,7 @@ const useSelection = (initial?: Selection) => {
   return [selection, select] as const;
 };
 
-/** Shows developers all components of the app in all their variants, without a server. */
+/** Shows developers the app's components in all their variants, without a server. */
 export const ComponentGallery = ({initial}: {initial?: Selection}) => {
   const systemScheme = useColorScheme();
   const [scheme, setScheme] = useState(systemScheme === 'dark' ? 'dark' : 'light');

@@ -100,8 +100,8 @@ const forwardTo = (server: string) => async (route: Route) => {
 };
 
 /**
- * Opens the exported app at phone size, without any server except the given one. Each test checks
- * at its end that `errors`, the errors of the page, is empty.
+ * Opens the exported app, at phone size by default, and without any server except the given one.
+ * Tests check at their end that `errors`, the errors of the page, is empty.
  */
 export const openApp = async ({
   address = '/',

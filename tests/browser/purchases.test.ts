@@ -31,7 +31,8 @@ test('the organiser of a joint purchase confirms a participant’s items, and or
   await goToNextStep(page);
   await press('Картой');
   await goToNextStep(page);
-  // The total and the bonuses don't include the organiser's own cart.
+  // The total doesn't include the organiser's own cart. There are no bonuses, because the server
+  // would calculate them from that cart.
   await getVisible(page, 'cost-Итого')
     .getByText(/^1\s977/)
     .waitFor();

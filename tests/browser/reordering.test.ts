@@ -4,7 +4,7 @@ test('a user adds the cart to an existing order, and "back" skips the page where
   const {page, errors} = await openApp({address: '/profile/OrderHistory'});
   const accepted = page.getByText('Заказ принят в обработку').locator('..');
   const [, id = ''] = /№ (\d+)/.exec((await accepted.textContent()) ?? '') ?? [];
-  // The sample shop can add items only to orders of the same day, so make it offer this order.
+  // The sample shop can add items only to orders of the last 24 hours, so make it offer this order.
   await page.evaluate(
     orderId =>
       Object.assign(window, {

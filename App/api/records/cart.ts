@@ -100,7 +100,7 @@ export type Gift = Partial<ServerItem> & {
   badges?: ItemBadge[];
 };
 
-/** Response to all cart requests, after `cartResponseTransform`. */
+/** Response to cart requests, after `cartResponseTransform`. */
 export type CartResponse = {
   info?: CartInfo;
   itemList?: CartItem[];
@@ -155,7 +155,7 @@ type CartNoticeButton = {
 
 /** Notice about some rows of the cart. */
 export type CartNotice = {
-  /** One of `Constants.cartNoticeTypes`. */
+  /** Usually one of `Constants.cartNoticeTypes`. */
   id: string;
   text?: string;
   description?: string;

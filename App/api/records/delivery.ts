@@ -21,7 +21,7 @@ export type PickupPoint = DeliveryCost & {
   work_time?: string | null;
   /** Number of days for which the point stores an order. */
   storage_time?: number;
-  /** Price for lists. It takes precedence over all other costs of the point. */
+  /** Price for lists. There, it takes precedence over the point's other costs. */
   price_in_list?: DeliveryCost | null;
   /**
    * Costs of each shipment. The first list is for the unsplit order, the second for the split one.
@@ -161,7 +161,7 @@ export type DeliveryService = DeliveryCost & {
   filter_name?: string;
   subtitle?: string;
   tooltip?: string;
-  /** One of `Constants.deliveryCodes`. */
+  /** `Constants.deliveryCodes` contains the codes that the app treats specially. */
   code?: string;
   /** "pickup", "address" or "car". */
   type?: string;

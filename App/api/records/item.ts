@@ -279,7 +279,7 @@ export type ItemBadge = {
 export type ItemStatus = {
   id?: number;
   sid?: number;
-  /** The item's cart row. `qty` is undefined while the item is being added to the cart. */
+  /** The item's cart row. `qty` is undefined after the user has removed the item from the cart. */
   cart_item?: {id?: number; qty?: number} | null;
   wish_item?: number | null;
   comparison_category_id?: number | null;

@@ -143,7 +143,10 @@ export type MessengerLink = {
   action?: string | null;
 };
 
-/** Row of the profile page. It opens `url` if there is one, otherwise the route `screen`. */
+/**
+ * Row of the profile page. With the action "navigate", it opens the route `screen`, or usually
+ * `url` if both are set.
+ */
 export type ProfileRow = {
   component?: string;
   /** Page type for the server's analytics. */

@@ -7,7 +7,7 @@ import {get, path, post} from 'App/api/request';
  * `hybrid_detected`. Don't unify them.
  */
 export const locationMethods = {
-  /** Without a `name`, the server detects the city that the request comes from. */
+  /** Without a `name`, returns the popular cities, or the city that the request comes from. */
   getCity: (name?: string, isPopular?: boolean) =>
     get<ListResponse<City>>('/settlement/', {
       hybrid_detect: name ? 0 : 1,

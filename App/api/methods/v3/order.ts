@@ -61,7 +61,9 @@ export const orderMethods = {
       {query: {expand: 'cancel_available,status,payment_type,items_count,confirmed_status_info'}},
     ),
 
-  /** Returns all orders. With an `orderId`, returns only this order and its items. */
+  /**
+   * Returns the latest successful orders. With an `orderId`, returns only this order and its items.
+   */
   getOrderWithSelectedItem: (orderId?: number) =>
     get<ListResponse<OrderLine> & {created_at?: string}>(
       orderId ? path`/order/${orderId}/` : '/order/',
