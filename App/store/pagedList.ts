@@ -195,6 +195,9 @@ export const storeUncountedPage = <Entry, List extends PagedList<Entry>>(
 ): List => {
   const {items = [], meta} = getLatestList(pages);
   const currentPage = isFirst ? 1 : (meta?.currentPage ?? 0) + 1;
+  // A background request has no query key, so keep the key of the loaded entries. If there are
+  // none, mark the page as stale, so that the list reloads with a query key.
+  const previousKey = pages.loadedKey ?? STALE;
   return storeLoaded<Entry, List>(pages, {
     items: isFirst ? entries : [...items, ...entries],
     meta: {
@@ -202,7 +205,7 @@ export const storeUncountedPage = <Entry, List extends PagedList<Entry>>(
       pageCount: entries.length ? currentPage + 1 : currentPage,
       perPage: isFirst ? entries.length : meta?.perPage,
     },
-    loadedKey: pages.pending?.key ?? pages.loadedKey ?? STALE,
+    loadedKey: pages.pending?.key ?? previousKey,
   });
 };
 

@@ -58,22 +58,26 @@ const useAgreements = (screen: AgreementScreen) => {
  * consents in red, which starts after a check has found one.
  */
 const useConsentCheck = ({ref, isConsentMissing, areLoaded, onMissing}: ConsentCheck) => {
-  const [hasFoundMissing, setHasFoundMissing] = useState(false);
-  /** Once shown, the error stays until all required consents are checked. */
-  const isErrorShown = hasFoundMissing && isConsentMissing;
-  useEffect(() => onMissing?.(isErrorShown), [isErrorShown, onMissing]);
+  /**
+   * Whether a consent was missing in the form's last check. `isConsentMissing` says whether one is
+   * missing now.
+   */
+  const [hasFailedCheck, setHasFailedCheck] = useState(false);
+  // The form hides its message once all required consents are checked, without another check.
+  const isMessageShown = hasFailedCheck && isConsentMissing;
+  useEffect(() => onMissing?.(isMessageShown), [isMessageShown, onMissing]);
 
   useImperativeHandle(ref, () => ({
     checkErrors: () => {
-      setHasFoundMissing(isConsentMissing);
-      if (areLoaded && isErrorShown) {
+      setHasFailedCheck(isConsentMissing);
+      if (areLoaded && isMessageShown) {
         // The message is already visible, so screen readers wouldn't announce it again.
         announce(MISSING_CONSENT);
       }
       return isConsentMissing;
     },
   }));
-  return hasFoundMissing;
+  return hasFailedCheck;
 };
 
 /** Check boxes for the consents that the server requests for a form. */

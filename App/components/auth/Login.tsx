@@ -85,13 +85,13 @@ const useSignIn = ({clientId, isStandalone, onSuccessSberAuth}: LoginProps) => {
   const {isBusy, setIsBusy, getReply, login} = useSocialLogin();
   const closeAfterSignIn = useCloseAfterSignIn(onSuccessSberAuth);
 
-  const finish = () => {
+  const onSignedIn = () => {
     // Close this page only if it is standalone. Otherwise, the login screen underneath closes it.
     if (isStandalone) {
       closeAfterSignIn();
     }
   };
-  const handleMissingAccount = () => {
+  const onMissingAccount = () => {
     navigation.goBack();
     if (wasSignedIn) {
       dispatch(stuffActions.showSnackbar({message: NOT_LINKED}));
@@ -99,6 +99,7 @@ const useSignIn = ({clientId, isStandalone, onSuccessSberAuth}: LoginProps) => {
       openSignUp(clientId);
     }
   };
+  const onFailure = () => navigation.goBack();
   /**
    * Signs in with the user's profile from the provider. Pass null if the website has already
    * identified them.
@@ -107,8 +108,8 @@ const useSignIn = ({clientId, isStandalone, onSuccessSberAuth}: LoginProps) => {
     login(
       clientId,
       profile,
-      hasAccount => (hasAccount ? finish() : handleMissingAccount()),
-      navigation.goBack,
+      hasAccount => (hasAccount ? onSignedIn() : onMissingAccount()),
+      onFailure,
     );
 
   return {
@@ -116,10 +117,8 @@ const useSignIn = ({clientId, isStandalone, onSuccessSberAuth}: LoginProps) => {
     signIn,
     /** Loads the user's profile with the provider's token, and signs in with it. */
     signInWithToken: ({token, email, userUid}: TokenStep) => {
-      const reply = getReply<SocialUser>(
-        profile => signIn(toSourceUser(clientId, profile)),
-        navigation.goBack,
-      );
+      const onProfile = (profile: SocialUser) => signIn(toSourceUser(clientId, profile));
+      const reply = getReply(onProfile, onFailure);
       setIsBusy(true);
       dispatch(
         userActions.socialUserRequest({socialNWKey: clientId, token, email, userUid, ...reply}),
@@ -128,7 +127,7 @@ const useSignIn = ({clientId, isStandalone, onSuccessSberAuth}: LoginProps) => {
     /** Signs in with a session of the website. */
     signInWithSession: (identity: string) => {
       setIsBusy(true);
-      const reply = getReply<void>(finish, navigation.goBack);
+      const reply = getReply<void>(onSignedIn, onFailure);
       dispatch(userActions.webSessionRequest({clientId, identity, ...reply}));
     },
     /**
@@ -136,7 +135,8 @@ const useSignIn = ({clientId, isStandalone, onSuccessSberAuth}: LoginProps) => {
      * applies to the app, because both share a session.
      */
     checkSession: () => {
-      const reply = getReply<void>(finish);
+      // Without `onFailure`, this page stays open, and the user can open the sign-in again.
+      const reply = getReply<void>(onSignedIn);
       dispatch(userActions.webSessionRequest({clientId, ...reply}));
     },
   };

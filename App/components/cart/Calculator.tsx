@@ -95,7 +95,8 @@ const useCartChanges = (props: CalculatorProps) => {
     sendAnalytics();
   };
 
-  const changeQty = (_item: CartButtonItem, qty: number, oldQty?: number) => {
+  /** `qtyBeforeTyping` is only set if the user has typed the new quantity. */
+  const changeQty = (qty: number, qtyBeforeTyping?: number) => {
     if (isGift && onUpdateItemInCart) {
       onUpdateItemInCart(item, qty);
       return;
@@ -109,10 +110,9 @@ const useCartChanges = (props: CalculatorProps) => {
     } else {
       dispatch(cartActions.cartUpdateItemRequest({item, qty, algo}));
     }
-    props.onChangeQty?.(item, qty, oldQty);
-    // Report only typed quantities here, which have an `oldQty`. `Stepper` reports presses on plus
-    // itself.
-    if (oldQty && qty > oldQty) {
+    props.onChangeQty?.(item, qty, qtyBeforeTyping);
+    // Report only typed increases here, because `Stepper` reports presses on plus itself.
+    if (qtyBeforeTyping && qty > qtyBeforeTyping) {
       sendAnalytics();
     }
   };
@@ -140,7 +140,7 @@ const CalculatorBase = (props: CalculatorProps) => {
         <Stepper
           item={item}
           size={props.stepperSize}
-          updateItemInCart={changeQty}
+          updateItemInCart={(_item, qty, qtyBeforeTyping) => changeQty(qty, qtyBeforeTyping)}
           onSendAnalytics={sendAnalytics}
           disabled={props.disabled}
           style={[props.isCard && styles.cardStepper, props.isNewItemRow && styles.newRow]}

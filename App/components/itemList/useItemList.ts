@@ -45,7 +45,8 @@ const useRequestedSort = (sortType: string, hasServerOrder: boolean) => {
 
 /**
  * Returns the parameters of the request, and a query key with everything that the response depends
- * on.
+ * on. `renewSort` switches from the server's own order to the default one. It is only set while the
+ * list keeps the server's order.
  */
 const useQueryKey = (
   listId: string,
@@ -61,6 +62,7 @@ const useQueryKey = (
   const cityId = useAppSelector(getSelectedCityId);
   const currency = useAppSelector(selectCurrencyName);
   const buyerKey = useAppSelector(selectBuyerKeyParts);
+  /** Returns the query key for a sort order. Without `sort`, the server uses its own order. */
   const toKey = (sort = '') =>
     toQueryKey({
       source,
@@ -75,9 +77,10 @@ const useQueryKey = (
       refreshOn: revision,
     });
 
-  // The loaded items are in the server's own order if their key matches a key without a sort order.
-  const keyWithoutSort = toKey();
-  const hasServerOrder = !!loadedKey && !isNewChoice(loadedKey, keyWithoutSort);
+  // Which sort order to request depends on the loaded items. If they were requested without a sort
+  // order, their key matches this one, and they are in the server's own order.
+  const serverOrderKey = toKey();
+  const hasServerOrder = !!loadedKey && !isNewChoice(loadedKey, serverOrderKey);
   const {sort, renewSort} = useRequestedSort(sortType, hasServerOrder);
   return {
     params: {...source, sort, selectedFilters},

@@ -138,21 +138,39 @@ const NamingStep = ({form, tips = [], onChange}: NamingStepProps) => {
 };
 
 /**
+ * Returns the current step of the sheet: `select` a collection or `name` a new one. The first step
+ * is skipped with `hideCollectionStep`, or if there is no collection to select.
+ */
+const useStep = (
+  {hideCollectionStep, hideCollectionId}: CollectionSheetProps,
+  {items, isLoaded, failure}: ReturnType<typeof useWishCollections>,
+) => {
+  const [wantsName, setWantsName] = useState(false);
+  const canSelect = !hideCollectionStep && !!items?.some(({id}) => id !== hideCollectionId);
+  const getStep = () => {
+    if (hideCollectionStep || wantsName || (isLoaded && !canSelect)) {
+      return 'name';
+    }
+    return isLoaded || failure ? 'select' : 'loading';
+  };
+  return {step: getStep(), canSelect, setWantsName};
+};
+
+/**
  * Sheet that adds an item to a collection of favourites. It has two steps: select a collection, or
- * name a new one. With `updateCollection`, it only renames this collection.
+ * name a new one. With `hideCollectionStep`, it only has the second step. If `updateCollection` is
+ * set, this step renames it.
  */
 export const ModalCollection = (props: CollectionSheetProps) => {
-  const {itemId, route, updateCollection, hideCollectionId} = props;
+  const {itemId, route, updateCollection} = props;
   const dispatch = useAppDispatch();
   const theme = useTheme();
   const styles = useStyles();
   const collections = useWishCollections();
   const tips = useNameTips();
   const entryId = useWishEntry(itemId);
-  const isNamingOnly = !!props.hideCollectionStep;
-  const [wantsName, setWantsName] = useState(isNamingOnly);
-  const hasChoice = !!collections.items?.some(({id}) => id !== hideCollectionId);
-  const isNaming = wantsName || (collections.isLoaded && !hasChoice);
+  const {step, canSelect, setWantsName} = useStep(props, collections);
+  const isNaming = step === 'name';
 
   const close = () => {
     dispatch(stuffActions.hideSwipeModal());
@@ -172,7 +190,7 @@ export const ModalCollection = (props: CollectionSheetProps) => {
   };
   /** Returns from the second step to the first. Otherwise, closes the sheet. */
   const goBack = () => {
-    if (isNaming && hasChoice && !isNamingOnly) {
+    if (isNaming && canSelect) {
       setWantsName(false);
       form.change('name', '');
     } else {
@@ -180,8 +198,7 @@ export const ModalCollection = (props: CollectionSheetProps) => {
     }
   };
 
-  const areCollectionsPending = !collections.isLoaded && !collections.failure;
-  if (entryId === undefined || (!isNaming && areCollectionsPending)) {
+  if (entryId === undefined || step === 'loading') {
     return <Loader style={styles.loader} />;
   }
   const titleForItem = isNaming ? 'Новый список' : 'Добавить в список';
@@ -205,7 +222,7 @@ export const ModalCollection = (props: CollectionSheetProps) => {
             dispatch(stuffActions.hideSwipeModal());
             props.onAddItemToCollection?.(...chosen);
           }}
-          hideCollectionId={hideCollectionId}
+          hideCollectionId={props.hideCollectionId}
         />
       )}
     </View>

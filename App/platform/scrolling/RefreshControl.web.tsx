@@ -97,6 +97,7 @@ const useWheelAtTop = (frame: RefObject<View | null>) =>
     const handleWheel = ({deltaX, deltaY}: WheelEvent) => {
       const isUpward = -deltaY > Math.abs(deltaX);
       if (isUpward && page.scrollTop <= 0) {
+        // Only notifies `useWaitForParts`. A pull also calls `onRefresh`, which reloads the page.
         notifyPullToRefresh();
       }
     };

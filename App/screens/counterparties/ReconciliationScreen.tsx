@@ -14,7 +14,7 @@ import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useQuery} from 'App/helpers/hooks/useQuery';
 import {useRefetchOnMount} from 'App/helpers/hooks/useRefetchOnMount';
 import {toMessage} from 'App/helpers/server/errors';
-import {getRawPhone, transformTextToMasked} from 'App/helpers/user/phones';
+import {transformTextToMasked} from 'App/helpers/user/phones';
 import {getInstance} from 'App/navigation/navigationHandle';
 import type {ScreenProps} from 'App/navigation/screen';
 import {handleMaskKeys} from 'App/platform/caret';
@@ -67,23 +67,26 @@ const getInitialFields = (written?: ReconciliationAct): ActFields => {
  * Completes a day or month with one digit once the user types a dot or dash after it: "1." becomes
  * "01-".
  */
-const completeDigits = (text: string, before: string) => {
+const addLeadingZero = (text: string, before: string) => {
   // Existing dashes must not do this, because the user may be correcting the digits in front of
   // them. To tell a new dash from the existing ones, replace it with a dot.
   const typed = text === `${before}-` ? `${before}.` : text;
   return typed.replace(/\b(\d)[^\d-]-?/g, '0$1-');
 };
 
-/** Adds the dashes while the user types the digits of a date. */
-const maskDate = (text: string, before: string) => {
-  const date = completeDigits(text, before);
+/**
+ * Adds the dashes while the user types the digits of a date. `previousText` is the field's
+ * text before this change.
+ */
+const maskDate = (text: string, previousText: string) => {
+  const date = addLeadingZero(text, previousText);
   const parts = date.split(/\D/);
   // If the date has all its parts, the user is changing one of them. Keep the others.
   if (parts.length === 3) {
     return parts.join('-');
   }
-  // Each "#" stands for a digit, because `getRawPhone` removes all other characters.
-  return transformTextToMasked([...date], [...'##-##-####'], {'#': getRawPhone}).join('');
+  const keepDigit = (char: string) => char.replace(/\D/g, '');
+  return transformTextToMasked([...date], [...'##-##-####'], {'#': keepDigit}).join('');
 };
 
 /** Returns the tax number as a label, because some companies have the same name. */

@@ -80,11 +80,16 @@ function* repeatLastOrder({last_order_data}: UserRecord, isRefresh?: boolean) {
   yield* put(draftUpdateActions.proposeOrderData(order));
 }
 
-/** Reports the first launch after an installation or an update to the mailing service. */
-function* reportLaunch(api: Api, userId: number) {
+/**
+ * On the first launch after an installation or an update, notifies the mailing service and requests
+ * the active counterparty.
+ */
+function* handleFirstLaunch(api: Api, userId: number) {
   const {isFirstOpen, appIsUpdated} = deviceConfig;
   if (isFirstOpen || appIsUpdated) {
     yield* notifyMindbox(isFirstOpen ? api.mindboxAuth : api.mindboxAppVisit, userId);
+    // The startup requests the counterparty only for a stored user. After a reinstallation, no user
+    // is stored, although they may still be signed in.
     yield* put(userActions.getActiveCounterpartyRequest());
     deviceConfig.isFirstOpen = false;
     deviceConfig.appIsUpdated = false;
@@ -180,7 +185,7 @@ export function* acceptUser(api: Api, user: UserRecord, context: UserContext) {
 
   identifyUser(user);
   yield* loadCreditLimit(user);
-  yield* reportLaunch(api, user.id);
+  yield* handleFirstLaunch(api, user.id);
 }
 
 function* failToLoadUser() {

@@ -189,7 +189,10 @@ const useViewReport = (sort: string | undefined) => {
   };
 };
 
-/** Returns a function that renders the header, the sticky component or a row with its separator. */
+/**
+ * Returns a function that renders the header or a row with its separator. The sticky component is
+ * rendered like a row.
+ */
 const useRenderEntry = (props: ListProps, {header, key: listKey, edition}: ServerList) => {
   const {headerComponent, overHeaderComponent, separatorComponent, itemsWithoutSeparator} = props;
   const {background} = useTheme();
@@ -206,6 +209,7 @@ const useRenderEntry = (props: ListProps, {header, key: listKey, edition}: Serve
         </View>
       );
     }
+    // The sticky component also has a `record`, but no `position`.
     const {record, position} = entry as Row;
     const hasSeparator =
       !!separatorComponent && !itemsWithoutSeparator?.includes(record.component ?? '');

@@ -73,12 +73,21 @@ export type ButtonProps = {
 
 const LOADER_COLORS = [Colors.white, Colors.taviBlue] as const;
 
+/** Returns where to show the icon: beside the title or, by default, instead of it. */
+const getIconPlace = ({type, title, shouldShowIcon, isRightIcon}: ButtonProps) => {
+  if (isRightIcon) {
+    return 'right';
+  }
+  const keepsTitle = type === 'checked' || shouldShowIcon;
+  return title && keepsTitle ? 'left' : 'instead of title';
+};
+
 /** Content of the button: a loader, the title, an icon, or an icon beside the title. */
 const Content = ({
   titleLine,
   ...props
 }: Omit<ButtonProps, 'onPress'> & {titleLine: ReactElement}) => {
-  const {type, disabled, isDarkMode, Icon, isRightIcon} = props;
+  const {type, disabled, isDarkMode, Icon} = props;
   const styles = useStyles(isDarkMode);
   if (props.isLoading) {
     return (
@@ -97,20 +106,20 @@ const Content = ({
     return titleLine;
   }
   const size = {width: props.iconWidth, height: props.iconHeight};
-  const isIconBesideTitle =
-    isRightIcon || (props.title && (type === 'checked' || props.shouldShowIcon));
-  if (!isIconBesideTitle) {
+  const iconPlace = getIconPlace(props);
+  if (iconPlace === 'instead of title') {
     const [light, dark] = disabled
       ? [Colors.black24, Colors.grey54]
       : [Colors.grey100, Colors.white];
     return <Icon color={isDarkMode ? dark : light} {...size} />;
   }
+  const isRight = iconPlace === 'right';
   return (
     <View
       style={[
         styles.row,
-        isRightIcon && styles.rowReversed,
-        type !== 'checked' && (isRightIcon ? styles.roomRight : styles.roomLeft),
+        isRight && styles.rowReversed,
+        type !== 'checked' && (isRight ? styles.roomRight : styles.roomLeft),
         props.rowStyle,
       ]}
     >

@@ -215,7 +215,7 @@ const useScrolling = (props: PagerProps, layout: RowLayout) => {
  * around the current page.
  */
 export const Pager = (props: PagerProps) => {
-  const {slot} = props;
+  const {slot: currentSlot} = props;
   const layout = useRowLayout(props);
   const {width, initialSlot, viewKey, slotCount, leftmostSlot, getOffset, toWidth} = layout;
   const [scroll, handlers] = useScrolling(props, layout);
@@ -234,23 +234,24 @@ export const Pager = (props: PagerProps) => {
       // carousel.
       scrollsToTop={false}
       scrollEventThrottle={16}
-      // An offset of 0 needs no nudge, because it has no fraction that Android could cut off.
-      contentOffset={{x: startOffset && startOffset + NUDGE, y: 0}}
+      // Android cuts off fractions of a pixel, so add a little to every offset except 0.
+      contentOffset={{x: startOffset ? startOffset + NUDGE : 0, y: 0}}
       style={styles.row}
       contentContainerStyle={{width: width ? slotCount * width : `${slotCount * 100}%`}}
       {...handlers}
       testID="carouselScroll"
     >
-      {props.pages.map(({index, content, ...page}, order) => (
+      {props.pages.map(({index, slot, content}, order) => (
         <TouchableContent
           key={index}
           style={{
             width: toWidth(1),
-            // Without `left`, the page would be at position `order` of the row.
-            left: toWidth(page.slot - leftmostSlot - order),
+            // By default, the rendered pages fill the slots from `leftmostSlot` on. Move the page
+            // from there to its own slot.
+            left: toWidth(slot - (leftmostSlot + order)),
           }}
-          aria-hidden={page.slot !== slot}
-          importantForAccessibility={page.slot === slot ? 'auto' : 'no-hide-descendants'}
+          aria-hidden={slot !== currentSlot}
+          importantForAccessibility={slot === currentSlot ? 'auto' : 'no-hide-descendants'}
         >
           {content}
         </TouchableContent>

@@ -184,13 +184,13 @@ const useDrag = ({slot, onNear, ...props}: PagerProps) => {
 
 /** Row of pages for browsers. Users change the page with a swipe, the mouse or the arrow keys. */
 export const Pager = (props: PagerProps) => {
-  const {slot, onNear} = props;
+  const {slot: currentSlot, onNear} = props;
   const {position, pointerHandlers} = useDrag(props);
   const currentPage = useFocusOnCurrentPage(props.isMoving);
 
   const keys = useArrowKeys(step => {
     props.onDragStart();
-    onNear(keepInside(slot + step, props));
+    onNear(keepInside(currentSlot + step, props));
     props.onDragEnd?.();
   });
 
@@ -198,7 +198,7 @@ export const Pager = (props: PagerProps) => {
     <div
       style={{
         ...styles.row,
-        transform: `translateX(${-100 * (position ?? slot)}%)`,
+        transform: `translateX(${-100 * (position ?? currentSlot)}%)`,
         transitionDuration: position === undefined ? `${MOVE_TIME}ms` : '0s',
         touchAction: props.canSwipe ? 'pan-y pinch-zoom' : undefined,
       }}
@@ -214,21 +214,22 @@ export const Pager = (props: PagerProps) => {
         onDragStart: event => event.preventDefault(),
       })}
     >
-      {props.pages.map(({index, content, ...page}, order) => (
+      {props.pages.map(({index, slot, content}, defaultSlot) => (
         <div
           key={index}
-          ref={page.slot === slot ? currentPage : undefined}
-          // Without `left`, the page would be at position `order` of the row.
-          style={{...styles.page, left: `${(page.slot - order) * 100}%`}}
+          ref={slot === currentSlot ? currentPage : undefined}
+          // By default, the rendered pages fill the slots 0, 1, 2 and so on. Move the page from
+          // there to its own slot.
+          style={{...styles.page, left: `${(slot - defaultSlot) * 100}%`}}
           // Prevent keyboard focus on hidden pages, because browsers would scroll to the focused
           // page. While the row moves, no page is inert, so that the user can drag any of them.
-          inert={!props.isMoving && page.slot !== slot}
+          inert={!props.isMoving && slot !== currentSlot}
         >
           {content}
         </div>
       ))}
       {props.isMoving && position === undefined && (
-        <Timer key={slot} delay={MOVE_TIME} onEnd={() => props.onScrollEnd(slot)} />
+        <Timer key={currentSlot} delay={MOVE_TIME} onEnd={() => props.onScrollEnd(currentSlot)} />
       )}
     </div>
   );

@@ -72,6 +72,7 @@ const useOnOtherDayOrCart = (markStale: () => void) => {
   const {queryKey} = useAppSelector(selectDeliveryTypesRequest);
   const cartFingerprint = useAppSelector(selectCartFingerprint);
   const isCheckoutOver = useAppSelector(selectIsCheckoutOver);
+  /** Query key, cart and day for which the delivery data was last loaded. */
   const loadedFor = useRef<LoadConditions>({queryKey, cartFingerprint, day: getToday()});
 
   const check = () => {
@@ -79,14 +80,18 @@ const useOnOtherDayOrCart = (markStale: () => void) => {
       return;
     }
     const last = loadedFor.current;
-    const now = {queryKey, cartFingerprint, day: getToday()};
+    // While the cart reloads, its fingerprint is undefined. Keep the last one, so that the new cart
+    // can be compared with it. After a change of the query key, the delivery data reloads anyway.
+    const keepsFingerprint = !cartFingerprint && last.queryKey === queryKey;
+    const now = {
+      queryKey,
+      cartFingerprint: keepsFingerprint ? last.cartFingerprint : cartFingerprint,
+      day: getToday(),
+    };
     if (isOtherDayOrCart(last, now)) {
       markStale();
     }
-    // While the cart reloads, its fingerprint is undefined. Keep the last one, so that the new cart
-    // can be compared with it.
-    const isCartReloading = !cartFingerprint && last.queryKey === queryKey;
-    loadedFor.current = isCartReloading ? {...now, cartFingerprint: last.cartFingerprint} : now;
+    loadedFor.current = now;
   };
   useOnForeground(check);
   const handleChange = useEffectEvent(check);
