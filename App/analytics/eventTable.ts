@@ -81,7 +81,10 @@ export const eventTable = {
   openBookFragment: custom('open-book-fragment', '', on('item')),
   clearCart: event<[count: number]>('clear-cart', 'qty', on('cart')),
   pushOpen: event<[link: string, deviceId: string]>('push-open', 'push_id token'),
-  /** `kind` is 1 if the quantity was reduced, and 2 if the item was removed. */
+  /**
+   * `kind` is 1 if the quantity was reduced, and 2 if the item was removed. In the cart, reducing
+   * the quantity to 0 also counts as 1.
+   */
   delFromCart: event<
     [sid: Id, quantity: number, kind: number, algo?: string, route?: Route, balance?: Id]
   >('del-from-cart', 'sid q type_id algo route balance'),

@@ -8,7 +8,10 @@ export type FilterValue = {
   selectable?: boolean;
   option_color?: string;
   is_exclusive?: boolean;
-  /** Lower limit of a range, and the value that the user has selected. `max` is the upper limit. */
+  /**
+   * Lower limit of a range (`value`), and the start of the range that the server has applied
+   * (`selected`). `max` is the same for the end of the range.
+   */
   min?: {value?: number; selected?: number};
   max?: {value?: number; selected?: number};
   selected_by_user?: boolean;

@@ -17,10 +17,6 @@ const Page = ({page, onRender}: {page: CatalogPage; onRender?: (page: LoadedPage
 
 const category: CatalogPage = {kind: 'category', id: 5};
 const ok = <Data,>(data: Data): ApiResponse<Data> => ({ok: true, status: 200, data});
-/**
- * The server rejects the request. If the response were lost instead, the app would retry before it
- * shows the error.
- */
 const rejected = {ok: false, status: 403, problem: 'CLIENT_ERROR'} as const;
 const items = (...ids: number[]) => ids.map(id => ({id, isAdult: false}));
 

@@ -122,7 +122,7 @@ const Header = ({claimId, isSearched}: {claimId: number; isSearched: boolean}) =
   );
 };
 
-/** Step of a new claim in which the user selects the items. `query` searches for an item number. */
+/** Step of a new claim in which the user selects the items. `query` searches by name or number. */
 const ItemsStep = ({navigation, route}: ScreenProps<'ClaimItemsStep'>) => {
   const {claimId, query = ''} = route.params;
   useLeaveSentClaim(claimId);
