@@ -40,7 +40,7 @@ export const useFields = <Values extends object>({
       return {
         value: toText(getValue(draft.values, name)),
         error: toMessage(draft.errors[name]),
-        // Keep the error visible while the user corrects the text.
+        // Keep the error visible while the field is focused, until the user changes the text.
         isOnlyError: true,
         onChange: (text: string) => change(name, text),
         onBlur: () => onLeave?.(name),

@@ -11,7 +11,7 @@ import {getFormMessage} from './useFields';
 type Settings = {
   /**
    * Message for users who left before the request failed and would assume that it succeeded. Its
-   * button goes back to the page, or calls `reopen` if the page has closed.
+   * button goes back to the page if the response waits there. Otherwise it calls `reopen`.
    */
   failureAfterLeaving?: {message: string; reopen?: () => void};
   /**
@@ -61,7 +61,6 @@ const usePageFocus = ({onReturn, onLeave}: {onReturn: () => void; onLeave: () =>
   useEffect(() => {
     const unsubscribers = [
       // Wait until the navigation container has hidden the messages of the previous page.
-      // Otherwise, the container would also hide a message that `onReturn` shows.
       navigation?.addListener('focus', () => setTimeout(() => handleReturn())),
       navigation?.addListener('blur', () => handleLeave()),
     ];

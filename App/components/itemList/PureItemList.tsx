@@ -64,7 +64,7 @@ const useStatusesAfterClearing = ({items = [], listId}: ItemListData) => {
   }, isClearing);
 };
 
-/** Plays the videos in the list. Starts again if the items or their order change. */
+/** Plays the videos in the list. Starts again if the items or their arrangement change. */
 const useVideoAutoplay = (arrangement: string) => {
   const [autoplay] = useState(createVideoAutoplay);
   const isFocused = useIsScreenFocused();

@@ -62,8 +62,8 @@ const useStockReports = () => {
 };
 
 /**
- * Reports visible items and their stock to analytics. Each item is reported once per
- * query key, except to the product analytics (`YMetrica`).
+ * Reports visible items and their stock to analytics. Each item is reported only once until
+ * `loadedKey` changes, except to the product analytics (`YMetrica`).
  */
 export const useItemImpressions = (loadedKey?: string) => {
   const {route} = usePressOrigin();

@@ -19,9 +19,9 @@ type ListSettings = {
    * list can't be sorted.
    */
   sortType?: string;
-  /** False while a part of the query key is unknown. Nothing loads until then. */
+  /** Nothing loads while this is false, for example because a part of the query key is unknown. */
   isReady?: boolean;
-  /** Changes if the server has changed the items of the list, although the request is the same. */
+  /** Changes when the list has changed on the server, although the request is the same. */
   revision?: number;
 };
 

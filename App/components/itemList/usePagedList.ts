@@ -12,7 +12,7 @@ type PagedListSettings = {
   /** Everything that the response depends on (`toQueryKey`). When it changes, the list reloads. */
   queryKey: string;
   load: (page: number) => void;
-  /** False while a part of the query key is unknown. Nothing loads until then. */
+  /** Nothing loads while this is false, for example because a part of the query key is unknown. */
   isReady?: boolean;
   /** Called when the user reaches the end of the loaded pages and the next one is requested. */
   onNextPage?: (page: number) => void;
@@ -119,7 +119,7 @@ export const usePagedList = <Entry>(
     scrollKey: startsOver ? queryKey : loadedKey,
     items: startsOver ? getFirstPage({items, meta}) : items,
     failure,
-    /** Whether the items belong to an earlier query key and are about to be replaced. */
+    /** Whether the items belong to an earlier query key or are out of date. */
     isStale: !!items && !isCurrent,
     /** Whether a response has arrived. Until then it is unknown whether the list is empty. */
     isLoaded: loadedKey !== undefined,

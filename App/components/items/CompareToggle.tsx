@@ -36,7 +36,7 @@ export const CompareToggle = ({item, isBesidePhoto, style}: CompareToggleProps) 
   const press = () => {
     const {id: itemId, sid: itemSid} = item;
     if (!categoryId) {
-      // Buttons on the photo belong to recommendations. If these name no algorithm, report the
+      // Most buttons on the photo belong to recommendations. If no algorithm is given, report the
       // default one to analytics.
       const defaultAlgo = isBesidePhoto ? undefined : Constants.recommendationTypes._cart.algo;
       dispatch(catalogActions.addItemsToCompare(itemId, algo ?? defaultAlgo));

@@ -21,7 +21,7 @@ type ItemCardPricesProps = {
    * Shown after each amount. Defaults to the currency sign. Pass a value for units, such as "₽/кг".
    */
   currencySign?: string;
-  /** Shows only one price, because the card has no space for more. */
+  /** Shows the retail or the wholesale price, because the card has no space for both. */
   isRecommendation?: boolean;
   style?: StyleProp<ViewStyle>;
   testID?: string;
@@ -59,7 +59,6 @@ export const ItemCardPrices = (props: ItemCardPricesProps) => {
   const sign = props.currencySign ?? defaultSign;
   const isPrivatePerson = useAppSelector(selectIsPrivatePerson);
   const styles = useStyles();
-  // The card of a recommendation only has space for one price.
   const hasSpaceForBoth = !isRecommendation;
 
   const formatAmount = (amount?: number) => `${setDecimalPoint(amount)}${sign}`;

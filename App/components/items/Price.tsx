@@ -72,7 +72,8 @@ export const Price = (props: PriceProps) => {
   const [priceWidth, setPriceWidth] = useState<number>();
 
   const isReduced = !!oldPrice && oldPrice !== price;
-  // An old price without a discount only appears if the price leaves enough space: see `MAX_SHARE`.
+  // With `maxSize`, an old price without a discount only appears if there is enough space: see
+  // `MAX_SHARE`.
   const isMeasured = isReduced && !!maxSize && !discount;
   const hasRoom = !isMeasured || (priceWidth !== undefined && priceWidth <= maxSize * MAX_SHARE);
   // The discount moves above the price if `maxSize` is too narrow for both.

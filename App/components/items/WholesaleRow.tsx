@@ -65,7 +65,7 @@ export const WholesaleRow = (props: WholesaleRowProps) => {
   const price = withMainPrice ? getItemPrice(item, status).price : prices.wholesale;
   const amount = `${setDecimalPoint(price)}${postfix}`;
   const priceType = withMainPrice ? 'розница' : 'опт';
-  // "80 ₽ / опт" in a row, "80 ₽ опт" on a card.
+  // "80 ₽ опт" with `isCard`, otherwise "80 ₽ / опт".
   const slash = isCard ? '' : ' /';
   // Prices in the website's older format are never highlighted.
   const isHighlighted = withGradient && !prices.isOld;

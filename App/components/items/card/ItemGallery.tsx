@@ -13,7 +13,7 @@ import {dimmedPhoto} from './ItemPhoto';
 
 type ItemGalleryProps = {
   item: Item;
-  /** Type of the surrounding list, for analytics. */
+  /** Type of the surrounding list. */
   listType: 'cards' | 'row';
   isStretched?: boolean;
   /** The item is unavailable. */

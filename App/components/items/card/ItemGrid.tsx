@@ -19,7 +19,7 @@ type ItemGridProps = {
   columns: number;
   /** `row`: all items in the same line, including this one. */
   renderItem: (item: Item, index: number, row: readonly Item[]) => ReactNode;
-  /** Called once, when the first card becomes visible. */
+  /** Called once, when the end of the first card becomes visible. */
   onSeen?: () => void;
   style?: StyleProp<ViewStyle>;
 };

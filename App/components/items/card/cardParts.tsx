@@ -46,7 +46,7 @@ export const CardBadges = ({item, hideTypes, hasSecondLine}: CardBadgesProps) =>
 type CardPricesProps = PartProps & {
   /** Shows the price only once it is known that the item is sold in the user's city. */
   isOnlyIfSold?: boolean;
-  /** Shows both the retail and the wholesale price, if there are two. */
+  /** Reserves space for both the retail and the wholesale price. */
   hasBothPrices?: boolean;
 };
 

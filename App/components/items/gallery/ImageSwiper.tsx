@@ -60,7 +60,7 @@ type ImageSwiperProps = Pick<
     itemSid?: number;
     /** Type of the surrounding list for analytics: "cards", "row", "mainScreen". */
     listType?: string;
-    /** Loads photos in their largest size. */
+    /** Loads photos in a larger size. */
     bigPhoto?: boolean;
     /** Index of the photo to show first. */
     initialPhoto?: number;

@@ -8,8 +8,8 @@ import {StyleSheet} from 'react-native';
 const CoverPlayer = lazyComponent(async () => (await import('./CoverPlayer')).CoverPlayer);
 
 /**
- * Called when a cover video has ended, or with `true` if the item has no cover video. Returns a
- * function that lets the list play the next video.
+ * Called when a cover video has ended or the user has swiped away from it, or with `true` if the
+ * item has no cover video. Returns a function that lets the list play the next video.
  */
 export type CoverEnd = (isMissing?: boolean) => () => void;
 

@@ -29,8 +29,8 @@ export const createVideoAutoplay = () => {
   };
   const play = (id: number, withoutVideo: readonly number[] = []) => {
     playing = id;
-    // The callback runs when the video has ended, or at once if the item has no video. It returns a
-    // function that plays the next video, see `CoverEnd`.
+    // The callback runs when the video has ended or the user has swiped away from it, or at once if
+    // the item has no video. It returns a function that plays the next video, see `CoverEnd`.
     covers.get(id)?.playVideo(isMissing => () => {
       if (playing !== id) {
         return;
@@ -85,7 +85,7 @@ export const createVideoAutoplay = () => {
         covers.get(id)?.stopVideo();
       }
     },
-    /** Call this when the items or their order change. All videos can then play again. */
+    /** Call this when the items or their arrangement change. All videos can then play again. */
     reset: () => {
       stop();
       played.clear();

@@ -49,7 +49,7 @@ type BulletsProps = {
   onChangePage?: (page: number) => void;
   /**
    * Renders the dots without animations, which is faster. Carousels in long lists use this until
-   * their first page change.
+   * they first move.
    */
   isStatic?: boolean;
 };

@@ -34,7 +34,7 @@ type CarouselProps = {
   /** Renders all pages, even those far from the visible one. */
   withoutRemoveClipped?: boolean;
   /**
-   * Number of pages to render on each side before the first page change. With 0, long lists of
+   * Number of pages to render on each side until the carousel first moves. With 0, long lists of
    * carousels render faster.
    */
   readyPages?: number;
@@ -57,8 +57,8 @@ type CarouselProps = {
 };
 
 /**
- * Number of pages to render on each side after the first page change, so that they are ready for
- * the next swipe.
+ * Number of pages to render on each side once the carousel has started to move, so that they are
+ * ready for the next swipe.
  */
 const READY_PAGES = 2;
 
@@ -216,8 +216,7 @@ export const Carousel = ({
             maxPage={count}
             dotType={props.typeDot}
             onChangePage={animateToPage}
-            // Static dots render faster. Long lists of carousels use them until the first page
-            // change.
+            // Static dots render faster. Carousels in long lists use them until they first move.
             isStatic={preloadCount < READY_PAGES}
           />
         </View>

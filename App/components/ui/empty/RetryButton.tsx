@@ -21,7 +21,7 @@ export type RetryButtonProps = {
   isDarkMode?: boolean;
   /** Asks the user to sign in instead of retrying. */
   needLogin?: boolean;
-  /** Replaces the default error title. */
+  /** Replaces the default title. */
   title?: string;
   text?: string;
   /** Second action, below the button. */

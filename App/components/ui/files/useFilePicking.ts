@@ -79,7 +79,7 @@ const filterEditable = (photos: readonly PickedPhoto[]) =>
 
 /**
  * Prepares photos for the upload. `crops` has the photos that the user was asked to crop, each with
- * the selected area. Drops photos without an area, because the user has cancelled their crop.
+ * the selected area. Drops those without an area, because the user has cancelled their crop.
  */
 const preparePhotos = async (
   photos: readonly PickedPhoto[],

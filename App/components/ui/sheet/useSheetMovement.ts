@@ -16,7 +16,7 @@ type MovingSheet = {
   /** The sheet's height has been measured, so the sheet can open. */
   isLaidOut: boolean;
   screenHeight: number;
-  /** Opacity of the dark background behind the open sheet. */
+  /** Opacity of the background behind the open sheet. */
   backdropOpacity: number;
   blockHideSwipe?: boolean;
   animationInTiming?: number;

@@ -48,7 +48,5 @@ const TextFromTemplateBase = (props: TextFromTemplateProps) => {
   );
 };
 
-/**
- * Text from the server with one value in it. The value can have its own style and press handler.
- */
+/** Text of a template. The first value in it can have its own style and press handler. */
 export const TextFromTemplate = withStableProps(TextFromTemplateBase);
