@@ -54,8 +54,8 @@ function* refreshWishes() {
 }
 
 /**
- * Reloads the statuses of items in the cart and in favourites, because their cards would still show
- * items that were removed elsewhere.
+ * Reloads the statuses of items in the cart and in favourites. Otherwise, the cards of items that
+ * were removed elsewhere would still show a quantity or a filled heart.
  */
 function* refreshCards() {
   const ids = yield* select(

@@ -288,7 +288,7 @@ type ActionFor<Worked> = Worked extends (api: Api, action: infer Given, isHere: 
   ? Given
   : never;
 
-/** The file that contains a saga has failed to load. */
+/** The file that contains a saga, or the slices that the saga may use, failed to load. */
 export class NotLoadedError extends Error {}
 
 const failToLoad = (reason: unknown) => {

@@ -33,7 +33,7 @@ function* setTestServer(api: Api, {serverUrl, serviceList}: ReturnType<Settings[
   yield* put(developerActions.baseUrlRequest());
 }
 
-/** Applies the new address, which the reducer has already added to the list of services. */
+/** Applies the new address, which the reducer has already stored in the list of services. */
 function* setRefundServiceUrl(api: Api) {
   const serverUrl = yield* select(serverUrlSelector);
   const serviceList = yield* select(serviceListSelector);

@@ -10,7 +10,7 @@ import {put, select} from 'typed-redux-saga';
 import {every, latest} from './bindings';
 import {putFollowUps} from './followUps';
 
-/** Opens the screen that a block or a saga asks for, and dispatches the actions that follow. */
+/** Opens the screen that a block or a handler asks for, and dispatches the actions that follow. */
 function* navigateAction(
   _api: Api,
   {

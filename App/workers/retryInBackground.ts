@@ -108,7 +108,7 @@ function* findFailures<Given extends Action>(
     if (!(error instanceof NotLoadedError)) {
       throw error;
     }
-    // The saga's file failed to load, so retry as after a network error.
+    // The saga's code failed to load, so retry as after a network error.
     failed.set('import', {ok: false, problem: 'NETWORK_ERROR'});
   }
   return [...failed.values()];
@@ -123,8 +123,9 @@ type Settings = {
 
 /**
  * After a temporary failure, dispatches the saga's action again with increasing delays, while a
- * page that needs the data is visible. Use this for data that loads automatically and whose error
- * isn't shown, because the user can't retry then. Equal actions share one retry.
+ * page that needs the data is visible. With `isAppWide`, the page doesn't matter. Use this for data
+ * that loads automatically and whose error isn't shown, because the user can't retry then. Equal
+ * actions share one retry.
  */
 export const retryInBackground = <Given extends Action>(
   worker: (api: ReadOnlyApi, action: Given, isHere: IsHere) => unknown,
@@ -156,7 +157,7 @@ export const retryInBackground = <Given extends Action>(
     }
     const isNeeded = yield* waitForTurn(request);
     if (missed.get(key) !== request) {
-      // Don't repeat the request, because it has succeeded or was replaced in the meantime.
+      // Don't repeat the request, because it has succeeded, was rejected or was replaced.
       return;
     }
     if (isNeeded) {

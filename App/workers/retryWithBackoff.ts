@@ -35,8 +35,7 @@ export function* waitForRetry(pause: number) {
 
 /**
  * Runs `attempt`, and after a temporary failure repeats it with increasing delays for about a
- * minute, or as soon as the connection returns. For essential data. `attempt` has to handle its
- * response itself, even a failure.
+ * minute, or as soon as the connection returns. For essential data. Returns the last response.
  */
 export function* retryWithBackoff<Response extends ApiResponse | undefined>(
   attempt: () => SagaGenerator<Response>,
@@ -60,8 +59,8 @@ const isSuccess = ({type}: Action) => type.endsWith('_SUCCESS');
 /**
  * Repeats `attempt` until it succeeds or the server rejects it. After a minute of failures, waits
  * for an action that `isChance` accepts, by default the success of any other request. For data that
- * is always visible, such as the number of items in the cart. Don't use this in a queue, because it
- * may never end.
+ * must load in the end, such as the number of items in the cart. Don't use this in a queue, because
+ * it may never end.
  */
 export function* retryForever<Response extends ApiResponse | undefined>(
   attempt: () => SagaGenerator<Response>,

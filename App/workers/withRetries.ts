@@ -17,8 +17,8 @@ type Name = keyof Api;
 type Method = (...args: unknown[]) => Promise<ApiResponse>;
 
 /**
- * Methods whose names sound as if they only read. But each call sends a code, makes a payment, or
- * uses no server at all.
+ * Methods whose names sound as if they only read. But each call sends a code, prepares a payment,
+ * or uses no server at all.
  */
 const NOT_READING = ['getPinCode', 'getQRPayment', 'getCookie', 'getBaseUrl'] as const;
 type ReadingName = Exclude<
@@ -57,7 +57,7 @@ const isRepeatable = (name: Name) =>
 /**
  * Returns a version of an API method that repeats its request for about a second, as long as
  * `isTemporary` accepts the failure. If all attempts fail, each further call sends only one
- * request, until one succeeds or the last failure was a minute ago.
+ * request, until one succeeds or is rejected, or the last failure was a minute ago.
  */
 const repeating = (method: Method, isTemporary: (response: ApiResponse) => boolean): Method => {
   let failedAt = Number.NEGATIVE_INFINITY;

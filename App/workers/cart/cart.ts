@@ -94,8 +94,8 @@ function* loadSelectedPage(api: Api, page: number | undefined, sort: string) {
 }
 
 /**
- * Loads a page of the cart and stores it. Then requests the statuses and delivery dates of its
- * items. Returns the response, so that the caller can retry.
+ * Loads a page of the cart and stores it. Then requests the statuses of its items and, without
+ * `keepsDeliveryDates`, their delivery dates. Returns the response, so that the caller can retry.
  */
 function* loadCart(
   api: Api,
@@ -161,8 +161,7 @@ export function* getCart(api: Api, request: PageRequest) {
     return;
   }
   if (yield* select(({cart}: RootState) => cart.isListReloading)) {
-    // Reload the whole list, because this request has cancelled an earlier reload of the whole
-    // list.
+    // Reload the whole list, because the last attempt has failed or was cancelled by this request.
     yield* call(retryForever, () => loadCart(api, {page: 1}));
     return;
   }
@@ -183,7 +182,9 @@ export function* reloadCurrentPage() {
   yield* put(cartActions.cartRequest({page: yield* select(cartPageSelector)}));
 }
 
-/** Loads the number of items at startup, and then the cart if it contains any. */
+/**
+ * Loads the number of items at startup or after a sign-out, and then the cart if it contains any.
+ */
 export function* getCartInfo(api: Api) {
   let response = yield* call(api.getCartInfo);
   if (response.status === 401) {

@@ -16,13 +16,13 @@ type QuantityChange = ReturnType<typeof cartActions.cartUpdateItemRequest>;
 type Removal = ReturnType<typeof cartActions.cartRemoveItemRequest>;
 
 const {addToCartTypeId} = Constants;
-/** Analytics codes for how an item was removed from the cart. */
+/** Analytics codes: the quantity was reduced, perhaps to 0, or the whole row was removed. */
 const REMOVED = {byQuantity: 1, withRow: 2};
 
 /**
  * Reports to analytics that the quantity of an item in the cart was increased or reduced. `data` is
- * the server's response to the change. Ivu gets the difference, the other services get the new
- * quantity.
+ * the server's response to the change. Ivu gets the difference, the other services get the quantity
+ * that the user has requested.
  */
 export function* trackQuantity(
   {item, qty, categoryId, position = 0, typeId = addToCartTypeId.default, algo}: QuantityChange,

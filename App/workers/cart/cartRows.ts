@@ -14,7 +14,8 @@ export function* fetchRow(api: Api, itemId: number) {
 }
 
 /**
- * Returns the item's row id and quantity in the cart. Loads them if the store doesn't contain them.
+ * Returns the item's row id and quantity in the cart. Loads them if the store doesn't contain them,
+ * or if they are stale.
  */
 export function* findRow(api: Api, itemId: number) {
   const {cart_item} = yield* select(selectItemStatus, itemId);

@@ -131,7 +131,7 @@ function* addToUnknownQuantity(api: Api, change: QuantityChange, origin: Request
   }
 }
 
-/** Reloads the cart. If the item has a row in it, reloads only the page with that row. */
+/** Reloads the cart. If the item's row is loaded, reloads only the page with that row. */
 function* reloadCartPage(itemId: number) {
   const page = yield* select(selectPageOfRow, itemId);
   yield* put(cartActions.cartRequest({page, isChangeItems: page !== undefined}));

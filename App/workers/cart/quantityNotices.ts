@@ -25,7 +25,7 @@ const quantityNotices = {
 
 /**
  * Returns what to tell a user who has changed a quantity to `qty`: a text, or "fee" if the small
- * quantity may cost extra. Only the item's next status contains the fee.
+ * quantity may cost extra. The item's next status shows whether it does.
  */
 export const getQuantityNotice = (
   qty: number,
@@ -70,7 +70,7 @@ export type ChangedQuantity = RequestOrigin & {oldQty: number; newQty: number};
 
 /**
  * Reloads the delivery dates of an item whose quantity has changed. `shownList` is the list that
- * was open when the user changed it.
+ * was open when the change was sent.
  */
 function* reloadDeliveryDates({item, isItemView}: QuantityChange, shownList: string) {
   if (isItemView) {

@@ -34,8 +34,8 @@ function* getBanners(api: ReadOnlyApi, request: ReturnType<typeof catalogActions
   const {ok, data} = yield* call(api.getBanners, cityId, pageId, placeId, pageType);
   const toResult = ok ? catalogActions.bannersSuccess : catalogActions.bannersFailure;
   if (cityId && cityId !== (yield* select(getSelectedCityId))) {
-    // End the request without banners, because the city has changed in the meantime. The page has
-    // already requested the new city's banners.
+    // End the request without banners, because the city has changed in the meantime. The page
+    // requests the new city's banners itself.
     yield* put(toResult({}, cityId));
     return;
   }

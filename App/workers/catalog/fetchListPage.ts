@@ -51,7 +51,7 @@ const getFoundItems = async (
 };
 
 /**
- * Loads the items of an order. Uses the cart's data for items that are in the cart, because only
+ * Loads some items of an order. Uses the cart's data for items that are in the cart, because only
  * its prices include the discounts. Items that an organiser orders for participants are only in the
  * catalogue.
  */

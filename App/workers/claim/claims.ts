@@ -58,7 +58,7 @@ export function* getClaimsStatuses(api: ReadOnlyApi) {
 
 /** Whether a draft contains no order except `orderId`. */
 function* hasNoOtherOrder(api: Api, claimId: number, orderId?: number) {
-  // With `orderId`, the response lists only this order, but it still counts all selected orders.
+  // With `orderId`, the response lists only matching orders, but still counts all selected ones.
   const {ok, data} = yield* call(api.getClaimOrders, claimId, 1, orderId?.toString());
   if (!ok) {
     return false;

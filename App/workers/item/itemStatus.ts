@@ -131,8 +131,9 @@ function* loadForList(api: Api, ids: (number | string)[], listId?: string) {
 }
 
 /**
- * Loads the status of a single item. Keeps retrying, because the item may be on its own page, where
- * it can't be bought before its status has loaded. Returns whether it has loaded.
+ * Loads the status of a single item, or of several if `id` is a string of ids joined by ",". Keeps
+ * retrying, because a single item may be on its own page, where it can't be bought before its
+ * status has loaded. Returns whether the request has succeeded.
  */
 function* loadForItem(api: Api, id: number | string, listId?: string) {
   const load = () => loadBatch(api, id, listId);

@@ -59,8 +59,8 @@ export const getLastOrderPatch = (
     return omitChosen({notify_before});
   }
   const isHome = includes(homeDeliveries, type);
-  // Don't copy a manager's delivery, which is arranged individually, or an address that lacks a
-  // flat number.
+  // Don't copy a manager's delivery, which is arranged individually, or an address that lacks the
+  // flat number. A private house needs none.
   const isManager = type === deliveryTypes.manager;
   const canCopyDelivery = !isManager && (!isHome || isComplete(delivery));
   const isKnownPayment = includes(Object.values(paymentTypes), last.payment_type_id);

@@ -79,7 +79,8 @@ const showAddition = (order: PlacedOrder, earlierId: number) => {
   // earlier order instead.
   const thankYouParams = {orderId: order.id, isAddition: true};
   if (isAwaited(order)) {
-    // Remove the screen where the user chose the earlier order, because the cart is empty now.
+    // Remove the screen where the user chose the earlier order, because the items are no longer in
+    // the cart.
     getInstance()?.popTo('OrderDone', thankYouParams);
   } else {
     showOrder('Ваш заказ дополнен', {...order, id: earlierId}, () =>

@@ -9,8 +9,8 @@ import {call, put, select} from 'typed-redux-saga';
 
 /**
  * Loads the PIN for collecting orders, and the orders that are ready. The PIN also works without
- * the list, but no order can be collected without the PIN. With `isOldQR`, there is no PIN, and the
- * code contains the ids of the orders.
+ * the list, but no order can be collected without the PIN. With `isOldQR`, the PIN isn't loaded,
+ * because the code contains the list of orders instead.
  */
 export function* getQROrders(api: ReadOnlyApi) {
   const {ok, data} = yield* call(api.getQROrders);

@@ -103,7 +103,7 @@ function* restoreSession(isFirstOpen: boolean, serverUrl: string) {
   }
 }
 
-/** Applies the colour scheme that the user has selected, or else the one of iOS or Android. */
+/** Applies the colour scheme that the user has selected, or else the one of the device. */
 function* applyColorScheme() {
   const systemScheme = Appearance.getColorScheme();
   const defaultScheme = systemScheme === 'unspecified' ? null : systemScheme;
@@ -187,7 +187,7 @@ function* applyOverrides() {
   }
 }
 
-/** Passes the stored user id and settings to analytics, and reports the start of the app. */
+/** Passes the stored visitor id and list type to analytics, and reports the start of the app. */
 function* startAnalytics() {
   const ivuUid = yield* select(ivuUidSelector);
   if (ivuUid) {
@@ -233,7 +233,10 @@ function* requestData() {
   }
 }
 
-/** Second half of the startup. It runs once the manifest has allowed this version. */
+/**
+ * Second half of the startup. It runs once the manifest has allowed this version, and again after a
+ * sign-in with a link.
+ */
 export function* startup(api: Api, action: ReturnType<typeof startupActions.startup>) {
   for (const step of [applyOverrides, startAnalytics, requestData]) {
     yield* runSafely(step, api, action);

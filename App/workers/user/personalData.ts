@@ -136,8 +136,8 @@ export function* changeAdditionalPhones(
   const existingPhone =
     isNew && oldPhones.find(({value}) => getRawPhone(value) === getRawPhone(phone.value));
   if (existingPhone) {
-    // Don't send the phone again, because an earlier attempt has saved it. Only the response was
-    // lost.
+    // Don't send the phone, because the server already has it. An earlier attempt may have saved it
+    // although the response was lost.
     yield* put(personalDataActions.changeAdditionalPhonesSuccess(oldPhones));
     onSuccess?.(existingPhone.id);
     return;
