@@ -285,8 +285,8 @@ const createCheckoutEvents = (log: Log) => ({
 });
 
 /**
- * Returns one function for each kind of event that the collector wants to receive. Most of them
- * come from `eventTable`. The others combine or convert their arguments.
+ * Returns functions that report events to the collector. Most of them come from `eventTable`. The
+ * others combine or convert their arguments.
  */
 export const createEventCatalogue = (ivu: IvuCollector, {getPageType}: ScreenTracking) => {
   const log: Log = (name, data, info) => ivu.logEvent({n: name, d: data, i: info});

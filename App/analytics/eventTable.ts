@@ -40,7 +40,7 @@ const on = (page: string, ...texts: string[]): EventFields => ({
 const CLICK = {custom_str: ['click']};
 
 /**
- * Events that only need to put each argument in its place. For all others, see
+ * Events that only need to put each argument in its place. For other events, see
  * `createEventCatalogue`.
  */
 export const eventTable = {

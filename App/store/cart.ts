@@ -93,7 +93,9 @@ const rowActions = createActions(
     }) => fields,
     /** The removal has failed, so the item's row returns to its old position. */
     cartRemoveItemFailure: (item?: ItemForCart) => ({item}),
-    /** Reloads the current page. Debounced, so that several changes in a row cause one request. */
+    /**
+     * Reloads the last loaded page. Debounced, so that several changes in a row cause one request.
+     */
     reloadCartSoon: () => undefined,
     /** Removes the cart rows with the ids `items`. Without `items`, removes all rows. */
     clearCartRequest: (items?: number[], onSuccess?: () => void) => ({items, onSuccess}),

@@ -11,7 +11,7 @@ export type LegalEntityCategory = 'party' | 'bank';
 export type PlaceInput =
   /** Point on the map. */
   | {point: LatLon}
-  /** Saved address. */
+  /** Saved address, or an address that was typed for an organiser. */
   | {text: string; kladrId?: number | string}
   /** Address from the suggestions. */
   | {suggestion: AddressSuggestion}

@@ -13,7 +13,7 @@ type LocationState = {
    */
   fetching: boolean;
   /**
-   * Country that the user selected last in a phone field, as an index of `Constants.countryList`.
+   * Country that the user selected last in a `PhoneField`, as an index of `Constants.countryList`.
    * Empty phone fields start with it.
    */
   selectedCountry: number;

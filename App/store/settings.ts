@@ -13,10 +13,10 @@ type SettingsState = {
   /** Other services that belong to `serverUrl`. */
   serviceList: readonly ServiceEndpoint[];
   servers: readonly ServerEntry[];
-  /** Query parameter that is added to each request, in the form "key=value". */
+  /** Query parameter that is added to requests, in the form "key=value". */
   getParameter: string;
   isGetParameterChangeEnabled: boolean;
-  /** Header that is added to each request, in the form "name=value". */
+  /** Header that is added to requests, in the form "name=value". */
   header: string;
   isHeaderChangeEnabled: boolean;
   /** App version that is sent instead of the installed one. */

@@ -19,8 +19,8 @@ const toSignedText = (params: Params): string =>
     .join('');
 
 /**
- * Query parameters by provider. Each provider checks in its own way that the request comes from the
- * app.
+ * Query parameters by provider. Some providers expect a signature, which proves that the request
+ * comes from the app.
  */
 const QUERIES: {[Name in Provider]?: (token: string, userUid: string) => Params} = {
   mailru: (token, userUid) => {

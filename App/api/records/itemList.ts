@@ -15,7 +15,7 @@ export type ItemListRequestParams = {
   perPage?: number;
   sort?: string;
   selectedFilters?: FilterSelection | null;
-  /** Filters from a link. Used until the user selects filters. */
+  /** Filters to use if `selectedFilters` is missing. */
   f?: FilterSelection | null;
   q?: string;
   categoryId?: number | string | null;

@@ -102,5 +102,8 @@ export type JPRequest = {
   order_delivery?: {delivery_type_name?: string; kladr_full_address?: string};
 };
 
-/** `type` is one of `Constants.jpTypes`. It says who can give this reason. */
+/**
+ * `type` is one of `Constants.jpTypes`. It says who can give this reason, or that it is the reason
+ * "other".
+ */
 export type JPCancelReason = {id: number; name?: string; type?: number};

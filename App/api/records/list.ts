@@ -8,7 +8,7 @@ export type PageResponse<Entry> = {items?: Entry[]; meta?: PageMeta};
 
 /** Sort options of one kind of list. Each option has its directions in `asc` and `desc`. */
 export type SortComponent = {
-  /** One of `Constants.sortType`. */
+  /** One of `Constants.sortType`. In the store, also a result of `toOwnSortType`. */
   component: string;
   param?: string;
   items?: SortItem[];

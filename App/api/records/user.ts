@@ -126,7 +126,10 @@ export type SocialNetwork = {id: number; const?: string; name?: string; url?: st
 /** User data from a provider of social sign-in. */
 export type SocialUser = {type?: string; access_token?: string; [field: string]: unknown};
 
-/** Earlier search: the search query, or the only item or page that it found. */
+/**
+ * Earlier search: the search query, or the only item that it found. The app doesn't add entries of
+ * the other types.
+ */
 export type SearchHistoryEntry =
   | {type: 'search'; name: string}
   | {type: 'category' | 'trademark' | 'link'; id?: number; name: string; url?: string}

@@ -19,8 +19,8 @@ export const bannerActions = createActions({
     placeId: number | number[];
     pageType: string;
     /**
-     * Replaces the page's banners. If the request fails, they stay, unless they are for another
-     * city.
+     * Replaces the banners of these places. If the request fails, they stay, unless they are for
+     * another city.
      */
     isReload?: boolean;
   }) => fields,

@@ -14,9 +14,10 @@ type Proposed =
   | 'bonus';
 
 /**
- * The user's choices and typed text, even if a choice isn't available right now. Defaults aren't
- * stored here, except for a delivery method that was the only one (`isDeliveryProposed`).
- * `selectOrder` adds the defaults and returns the order that is shown and sent.
+ * The user's choices and typed text, even if a choice isn't available right now. They start with
+ * data from the user's account and last order. Other defaults aren't stored here, except for a
+ * delivery method that was the only one (`isDeliveryProposed`). `selectOrder` adds the defaults and
+ * returns the order that is shown and sent.
  */
 export type OrderChoices = Omit<OrderRecord, Proposed> & {
   /** Order only the partners' items and leave the rest in the cart. */
@@ -36,7 +37,7 @@ export type OrderChoices = Omit<OrderRecord, Proposed> & {
 };
 
 /**
- * Initial values of the checkout. `type` only says whether a guest opens it. The type of the placed
- * order is derived from the user's choices.
+ * Initial values of the checkout. `type` says whether a guest opens it, and is reported to
+ * analytics. The type of the placed order is derived from the user's choices.
  */
 export type NewOrder = OrderChoices & Pick<OrderRecord, 'type'>;

@@ -10,8 +10,8 @@ import type {OrderChoices} from './choices';
 export const draftUpdateActions = createActions({
   updateOrderData: (order: DraftPatch<OrderChoices>) => ({order}),
   /**
-   * Updates the draft with values from a server response. Ignored if the draft no longer has the
-   * values in `seen`.
+   * Updates the draft with values that the user hasn't chosen, for example from a server response.
+   * Ignored if the draft no longer has the values in `seen`.
    */
   proposeOrderData: (order: DraftPatch<OrderChoices>, seen: Partial<OrderChoices> = {}) => ({
     order,

@@ -7,8 +7,8 @@ import {omit} from 'es-toolkit/object/omit';
 
 /**
  * Progress since the order was placed: the payment screen was opened, a guest has paid, or the
- * thank-you screen was shown. The server reports payments only to signed-in users, so the app has
- * to remember a guest's payment.
+ * thank-you screen was shown. The server reports payments to guests only with the secret from their
+ * email, so the app has to remember a guest's payment.
  */
 export type OrderProgress = 'paying' | 'paid' | 'thanked';
 

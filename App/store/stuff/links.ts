@@ -12,7 +12,10 @@ export type LinkParams = {
    * in the meantime.
    */
   isOpenedFromUrl?: boolean;
-  /** Set if the link is on an item's page. Its target always opens on top of that page. */
+  /**
+   * Set if the link is on an item's page. Its target opens on top of that page, except for the
+   * promotions.
+   */
   routeBack?: 'ItemView';
 
   pageType?: string;

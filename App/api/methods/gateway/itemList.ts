@@ -10,7 +10,7 @@ import type {SearchRecommendation, ServerSearchHints} from 'App/api/records/sear
 import {get, path, type QueryParams} from 'App/api/request';
 import {Constants} from 'App/config/Constants';
 
-/** Lists that appear as a short row among other content. They load only three items. */
+/** Ids of the lists that load only three items. */
 const SHORT_LISTS = ['new', 'hit', 'loco'];
 
 const toFilterText = (selection?: FilterSelection | null): string | undefined => {
