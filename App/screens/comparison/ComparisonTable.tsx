@@ -46,7 +46,7 @@ export const getShownItems = <Entry extends {id: number}>(
 
 /**
  * Returns the items in the columns, and a function that puts another item into a column. A column
- * keeps its item when another column changes or its item is removed.
+ * keeps its item when the item of another column changes or is removed.
  */
 const useColumns = (items: readonly ComparisonItem[], maxColumns: number) => {
   /** Ids of the items in the columns. At first, those of all items in the order of the list. */

@@ -39,9 +39,8 @@ const useActiveOrders = () => {
 };
 
 /**
- * Returns a function that adds the cart to an existing order with a single request. The order's
- * delivery and payment apply to the new items, too. Calls `onPacked` if the order is already being
- * packed.
+ * `reorder` adds the cart to an existing order with a single request. The order's delivery and
+ * payment apply to the new items, too. Calls `onPacked` if the order is already being packed.
  */
 const useReordering = (onPacked: () => void) => {
   const dispatch = useAppDispatch();

@@ -16,7 +16,7 @@ import {useEffect} from 'react';
 import {View} from 'react-native';
 import {leaveOrder} from './openOrders';
 
-/** Asks the user to review the app, but only once. */
+/** Asks the user to review the app, but not again until they have signed out. */
 const useReview = () => {
   const {dispatch, getState} = useAppStore();
   useEffect(() => {
@@ -41,8 +41,8 @@ const indent = (record: BlockRecord): BlockRecord =>
       };
 
 /**
- * Thank-you page after the user has placed an order or added items to one. Leaving the page doesn't
- * return to the checkout.
+ * Thank-you page after the user has placed or paid an order, or added items to one. Leaving this
+ * page doesn't return to the checkout.
  */
 const OrderDoneScreen = ({navigation, route}: ScreenProps<'OrderDone'>) => {
   const {dispatch} = useAppStore();

@@ -55,7 +55,7 @@ const OrderCode = ({isForStaff = false}: ScreenProps<'VerificationScreen'>['rout
 
   const isSms = channel === 'sms';
   const askForSms = () => {
-    // Ignore the press while the first code is still being requested.
+    // Ignore the press while another code is still being requested.
     if (!code.isRequestingCode) {
       setChannel('sms');
       code.request({onlyPhone: true});

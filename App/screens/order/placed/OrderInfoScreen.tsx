@@ -113,7 +113,10 @@ const useOrderPage = (orderId: number) => {
 const OrderInfo = ({orderId, ...props}: OrderInfoProps & {orderId: number}) => {
   const {page, button} = useOrderPage(orderId);
   const {navigation, route} = props;
-  /** Returns to the order history if the user came from there, and otherwise opens it. */
+  /**
+   * Returns to the previous page if `isOrderHistory` is set, for example by the home page, and
+   * otherwise opens the order history.
+   */
   const leave = () => (route.params.isOrderHistory ? navigation.goBack() : openOrders());
   useBackHandler(navigation, leave);
   useHeader(props, page, orderId);
@@ -135,7 +138,7 @@ const OrderInfo = ({orderId, ...props}: OrderInfoProps & {orderId: number}) => {
     if (record.component === 'OrderQRCode') {
       return {orderID: orderId, isLoadedByPage: true};
     }
-    // `showModal` adds a button that explains the pickup code.
+    // `showModal` makes the notice's icon a button that explains the pickup code.
     return codeNotices.includes(record) ? {showModal: true} : undefined;
   };
   return (

@@ -13,7 +13,7 @@ import {View} from 'react-native';
 const TITLE = 'Оплата после получения';
 
 /**
- * Lets the user pay on receipt with the same payment method. For the server, this is a separate
+ * Lets the user pay after receipt with the same payment method. For the server, this is a separate
  * method with the id `postPaymentId`.
  */
 export const BottomBar = ({postPaymentId}: {postPaymentId: number}) => {

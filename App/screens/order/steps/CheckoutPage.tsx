@@ -26,7 +26,7 @@ type CheckoutPageProps = PropsWithChildren<{
    * disabled.
    */
   missing?: string;
-  /** Error that doesn't belong to a field. */
+  /** Error above the button. */
   message?: string;
   /** Always visible above the button if the window is high enough. */
   aboveButton?: ReactNode;

@@ -88,7 +88,7 @@ type CommentAndAgreementsProps = {
   onMissing: (isConsentMissing: boolean) => void;
 };
 
-/** Comment for the manager, and agreements that the user has to accept. */
+/** Comment for the manager, and check boxes for consents. Some consents are optional. */
 const CommentAndAgreements = ({ref, isReady, onMissing}: CommentAndAgreementsProps) => {
   const dispatch = useAppDispatch();
   const {agreements} = useAppSelector(selectOrder);

@@ -26,10 +26,7 @@ export const PAYMENT_ERRORS: readonly string[] = [
 ];
 const DELIVERY = ['deliveryTypeId', 'jp_purchase_id'];
 
-/**
- * For each step, whether the user can fix the error of a field there. Errors of other fields let
- * the user continue.
- */
+/** For each step, whether an error of a field stops the user there. */
 const CONCERNS: Record<CheckoutStep, (name: string) => boolean> = {
   delivery: name => DELIVERY.includes(name),
   info: name => !noErrorsForInfoScreen.includes(name),

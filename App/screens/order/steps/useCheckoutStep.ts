@@ -23,7 +23,7 @@ const usePrepareNextStep = (step: CheckoutStep) => {
   }, [step, store]);
 };
 
-/** Returns to the cart if the order was placed after the user had gone back to this step. */
+/** Returns to the cart if the user is on this step although the order is already placed. */
 const useLeavePlacedOrder = () => {
   const isPlaced = useAppSelector(state => !!selectPlacedOrder(state));
   const isFocused = useIsScreenFocused();

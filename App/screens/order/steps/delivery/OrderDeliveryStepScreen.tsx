@@ -207,7 +207,7 @@ const NewOrder = ({purchase}: {purchase?: JPPurchase}) => {
 
 /**
  * Order of a joint purchase, with the requests that the organiser has selected. If there are none,
- * returns to the joint purchases.
+ * returns to the page of the joint purchase.
  */
 const PurchaseOrder = () => {
   const dispatch = useAppDispatch();

@@ -164,7 +164,7 @@ export const TypesBlock = ({categories}: {categories: DeliveryCategory[]}) => {
 
   const isOnlyManager = categories.length === 1 && deliveryTypeId === deliveryTypes.manager;
   const hasAvailable = categories.some(({is_enabled}) => is_enabled);
-  // If the organisers come first, all delivery methods of the server are disabled.
+  // If the organisers come first, all other delivery methods are disabled.
   const hasFewMethods = isOnlyManager || !!categories[0]?.isJP || !hasAvailable;
   const error = toMessage(errors.deliveryTypeId ?? errors.jp_purchase_id);
   const isChecked = (category: DeliveryCategory) =>

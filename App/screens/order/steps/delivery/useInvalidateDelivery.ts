@@ -104,8 +104,8 @@ const useOnOtherDayOrCart = (markStale: () => void) => {
 /**
  * Marks the delivery data as stale when the day or the cart changes. After the reload, tells the
  * user if the delivery is no longer available, has another date or costs more. The first step stays
- * mounted below the others, so this works in the whole checkout. The pickup point pages also use
- * this hook, because a URL can open them without the first step.
+ * mounted below the others, so this works in the whole checkout. The pages for services and pickup
+ * points also use this hook, because a URL can open them without the first step.
  */
 export const useInvalidateDelivery = () => {
   const {dispatch, getState} = useAppStore();

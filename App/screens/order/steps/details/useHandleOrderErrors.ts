@@ -14,8 +14,8 @@ import type {RootState} from 'App/store/rootReducer';
 const {currencyRUB} = Constants;
 
 /**
- * Whether the user can order from the organiser of a joint purchase instead. Organisers accept any
- * sum.
+ * Whether the user can order from the organiser of a joint purchase instead. The city's minimum sum
+ * doesn't apply then.
  */
 const canJoinPurchase = (state: RootState) =>
   !orderSelector(state).jp_requests && !!selectCityDelivery(state)?.isJpRequestAvailable;
@@ -32,8 +32,8 @@ const showMinimumSum = (state: RootState) => {
 };
 
 /**
- * Returns a function that reports errors to analytics, and shows a dialog for those that the user
- * can only fix in the cart. The page itself lists all errors.
+ * Returns a function that reports errors to analytics, and shows a dialog if the order's sum is too
+ * low or the cart is empty. The page itself lists the errors.
  */
 export const useHandleOrderErrors = () => {
   const {getState} = useAppStore();
@@ -43,8 +43,8 @@ export const useHandleOrderErrors = () => {
       IvuAnalytics.validationError(formatFieldNames(names), getInstance()?.getCurrentRoute());
     }
     const state = getState();
-    // An error of `subtotal` means that the order is below the city's minimum sum. Organisers of
-    // joint purchases accept any sum, so no dialog is needed if the user can order from one.
+    // An error of `subtotal` means that the order is below the city's minimum sum. This minimum
+    // doesn't apply to joint purchases, so no dialog is needed if the user can order from one.
     if (errors.subtotal && !canJoinPurchase(state)) {
       showMinimumSum(state);
     } else if (errors.cart) {
