@@ -63,7 +63,8 @@ const NewPasswordForm = ({link}: {link: string}) => {
   if (errors.token) {
     return <ExpiredLink />;
   }
-  // The server rejects both passwords together, so show the same error at both fields.
+  // An error concerns both passwords, even if the server reports it for only one. So show it at
+  // both fields.
   const error = toMessage(errors.password ?? errors.passwordConfirm);
   return (
     <FormPage

@@ -31,7 +31,7 @@ const useHeaderButtons = (
   {url, disableShare}: InfoParams,
 ) => {
   const page = useRef<WebPageHandle>(null);
-  /** Current address of the web view, and whether it can go back. */
+  /** Current address of the web view, and whether the back button opens its previous page. */
   const position = useRef({address: processLink(url, true), canGoBack: false});
 
   const goBack = () => {

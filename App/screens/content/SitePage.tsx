@@ -41,7 +41,7 @@ export type SitePageParams = {
 type SitePageProps = Pick<ScreenProps<'Info'>, 'navigation'> & {
   params: SitePageParams;
   page: RefObject<WebPageHandle | null>;
-  /** Current address of the web view, and whether it can go back. */
+  /** Current address of the web view, and whether the back button opens its previous page. */
   position: RefObject<{address: string; canGoBack: boolean}>;
 };
 

@@ -18,7 +18,8 @@ export type BlockName = keyof typeof Blocks;
 const FRAME = {blockStyle: 'styles', textStyle: 'styles', isDarkMode: 'boolean'} as const;
 
 /**
- * Props that each block type reads, in the order of their input fields. Other types have no fields.
+ * Props that a developer can enter for each block type, in the order of their input fields. Other
+ * types have no fields.
  */
 export const blockPropSheets: Partial<Record<BlockName, Readonly<Record<string, PropKind>>>> = {
   ContactInfoBlock: {

@@ -181,7 +181,7 @@ const RequestInfo = ({request, navigation}: RequestInfoProps) => {
 /** Request of a participant in a joint purchase, with the organiser's private note. */
 const JPRequestInfoScreen = ({navigation, route}: ScreenProps<'JPRequestInfo'>) => {
   const request = useAppSelector(state => selectRequest(state, route.params.requestId));
-  // Close the page once the request is no longer in the organiser's list.
+  // Close the page once the request is neither in the organiser's list nor in their order.
   const isGone = !request;
   useEffectWhenFocused(() => {
     if (isGone) {

@@ -37,7 +37,7 @@ export const MainCarousel = ({block, isVisible}: HomeBlockProps<'MainCarousel'>)
   const [first] = banners;
   const openBanner = useOpenMainBanner();
   const {width, height} = useWindowDimensions();
-  // Until the splash screen has disappeared, the banners count as hidden.
+  // Until the splash has ended, the banners count as hidden.
   const isSplashOver = useAppSelector(({stuff}) => stuff.isLoaded) || deviceConfig.isDetox;
   return banners.length > 1 ? (
     <Banners

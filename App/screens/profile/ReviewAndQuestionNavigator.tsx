@@ -18,7 +18,7 @@ const PAGES = {
 
 /**
  * Returns the label of a tab with the number of entries. `total` comes from the loaded list. Until
- * then, the first of the `others` is used.
+ * then, the first of the `others` that isn't 0 or undefined is used.
  */
 const toLabel = (title: string, total?: number, ...others: (number | string | undefined)[]) => {
   const count = total ?? others.find(Boolean);

@@ -67,8 +67,8 @@ const useActiveCounterparty = (blocks: readonly ProfileBlock[]) => {
 
 /**
  * Some blocks need data of their own. Loads it, and waits for it before the page renders, because a
- * block that renders late would shift the others. `blocksInTime` leaves out blocks whose data takes
- * too long, and is empty until the page renders.
+ * block that renders late would shift the others. `blocksInTime` is empty until the page renders,
+ * and leaves out `GoodsReviews` and `CounterpartyBlock` if their data takes too long.
  */
 const useBlocksInTime = (blocks: readonly ProfileBlock[], userId?: number) => {
   const areItemsLoaded = useItemsToRate(userId);

@@ -219,7 +219,8 @@ export const ReviewForm = (props: ReviewFormProps) => {
         </>
       }
     >
-      {/* While the review is being sent, only photos can be removed. */}
+      {/* While the review is being sent, these fields are disabled. Photos can still be removed
+          while they upload. */}
       <View style={[styles.fields, isSending && styles.sending]}>
         <ReviewedItem item={item} isPreview>
           <FText style={styles.hint}>{`Арт. ${sid ?? ''}`}</FText>

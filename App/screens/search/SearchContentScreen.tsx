@@ -121,8 +121,8 @@ const SearchBody = () => {
 const LONG_QUERY = 3;
 
 /**
- * Reports to analytics that the search history is visible again, because the user has deleted their
- * query.
+ * Reports a view of the search history to analytics as soon as the user deletes a real query. The
+ * history itself appears once the field is empty.
  */
 const useHistoryReport = () => {
   const isLong = useAppSelector(state => size(selectQuery(state)) >= LONG_QUERY);

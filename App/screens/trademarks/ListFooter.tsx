@@ -4,7 +4,7 @@ import {StyleSheet, View} from 'react-native';
 
 type ListFooterProps = {isLoading?: boolean; hasFailed?: boolean; onRetry: () => void};
 
-/** Shows a loader below a list while its next page loads, or a retry button if that failed. */
+/** Shows a loader below a list while the list is loading, or a retry button if that failed. */
 export const ListFooter = ({isLoading, hasFailed, onRetry}: ListFooterProps) =>
   hasFailed ? (
     <View style={styles.failure}>

@@ -31,7 +31,7 @@ const useOurTrademarks = () => {
   useEffectWhenFocused(load, cityId ?? '');
   // Reload loaded trademarks when the connection returns. Without any, `RetryButton` does this.
   useRetryWhenOnline(ours ? load : undefined);
-  // `ours` is undefined while the trademarks load, and null if that has failed.
+  // `ours` is undefined until the trademarks have loaded, and null if that has failed.
   return {groups: ours?.filter(({items}) => items?.length), hasFailed: ours === null, load};
 };
 

@@ -55,8 +55,8 @@ const useWishEntries = () => {
   const showMessage = useMessage();
 
   /**
-   * Shows why some items have no entry: they were removed, or are still being added. If other items
-   * have one, also shows how many don't.
+   * Shows why some items have no entry: they were removed, or their entry isn't known yet. If other
+   * items have one, also shows how many don't.
    */
   const showMissingEntries = (items: readonly Item[], foundCount: number) => {
     // Items on this page are favourites unless their status says otherwise.

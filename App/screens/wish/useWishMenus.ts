@@ -14,7 +14,7 @@ type WishMenus = ScreenProps<'WishList'> & {
   changes: ReturnType<typeof useWishActions>;
   /** The open collection. */
   collection?: WishCollection;
-  /** Runs after the selected items have been changed on the server. */
+  /** Runs after the server has confirmed an action with the selected items. */
   finish: () => void;
 };
 

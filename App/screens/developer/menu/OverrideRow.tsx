@@ -14,7 +14,7 @@ type OverrideRowProps = {
   onChange: (isOn: boolean, text: string) => void;
   /** Prevents the developer from switching the setting on while the field is empty. */
   needsText?: boolean;
-  /** Switches the setting on when the text changes. */
+  /** Switches the setting on when a changed text is saved. */
   isOnWhenTyped?: boolean;
   /** Saves the typed text even if the menu closes while the field is focused. */
   savesOnLeaving?: boolean;

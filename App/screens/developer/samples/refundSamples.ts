@@ -225,7 +225,7 @@ export const passportScanSample: {items: BlockRecord[]} = {
   ],
 };
 
-/** Counterparty to select. Its form loads from `uri`, and then the `successActions` run. */
+/** Counterparty to select. A press opens the form at `uri` and runs the `successActions`. */
 const counterparty = (name: string, inn: string, kind: string, successActions: object[]) => ({
   component: 'Group',
   props: {
