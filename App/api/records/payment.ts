@@ -57,7 +57,7 @@ export type PaymentType = DeliveryPaymentType & {
    */
   sberbank?: {message?: string; link?: string; linkText?: string};
   notice_link?: {value?: string; link?: {url?: string; value?: string}};
-  /** Id of the same payment method for payment on delivery. */
+  /** Id of the same payment method for payment after receipt. */
   postPaymentId?: number;
 };
 
