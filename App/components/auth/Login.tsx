@@ -73,8 +73,8 @@ const useCloseAfterSignIn = (onSuccessSberAuth?: () => void) => {
 };
 
 /**
- * Returns functions that sign the user in to the app after the provider has identified them. If
- * they have no account yet, the sign-up form opens.
+ * Returns functions that sign the user in to the app after the provider has identified them. If a
+ * guest has no account yet, the sign-up form opens.
  */
 const useSignIn = ({clientId, isStandalone, onSuccessSberAuth}: LoginProps) => {
   const dispatch = useAppDispatch();

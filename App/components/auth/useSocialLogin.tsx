@@ -41,9 +41,8 @@ const useIsOpen = () => {
 };
 
 /**
- * Signs in through a provider, one request at a time. Shows errors in a snackbar. Ignores responses
- * that arrive after the component has unmounted. The login screen underneath closes itself after
- * the sign-in.
+ * Signs in through a provider. Shows errors in a snackbar. Ignores responses that arrive after the
+ * component has unmounted. A login screen underneath closes itself after the sign-in.
  */
 export const useSocialLogin = () => {
   const dispatch = useAppDispatch();

@@ -196,7 +196,7 @@ const useOnUnmount = (callback: () => void) => {
 
 /**
  * Quantity of an item while the user changes it. Each press changes the number on screen. The cart
- * is updated only once, after the last press.
+ * is usually updated only once, after the last press.
  */
 export const useCartButton = (options: CartButtonOptions) => {
   const {item, withoutTimerUpdate} = options;

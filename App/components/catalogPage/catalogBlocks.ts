@@ -25,7 +25,7 @@ type LinksData<Link> = {items: Link[]; title?: string; view_all_url?: string};
 
 type ItemsData = {
   items?: Item[];
-  /** Whether the items are loading for the first time. */
+  /** Whether the items are loading and there are no older ones to show. */
   isLoading?: boolean;
   title?: string;
   moreUrl?: string;

@@ -46,8 +46,8 @@ const usePageItems = (page: CatalogPage, queryKey: string, blocks?: readonly Pag
     areNeeded,
   );
   const isStale = !!data && !isCurrent;
-  // Hide items that were loaded before this screen opened until they have reloaded, because their
-  // prices may be in another currency.
+  // Hide stale items from before this screen opened until they have reloaded, because their prices
+  // may be in another currency.
   const isCurrencyKnown = useIsCurrencyKnown(!isStale);
   const items: LoadedItems = {byBlock: isCurrencyKnown ? data : undefined, isLoading};
   return {items, areNeeded, isStale, hasFailed, load};

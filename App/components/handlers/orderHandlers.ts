@@ -48,7 +48,7 @@ const createRepeatedMessage =
       }),
     );
 
-/** Handlers for the buttons on the page of an order. */
+/** Handlers for the buttons of an order. */
 export const orderHandlers = {
   orderRepeat: handler({orderId: 'number'}, ({orderId}, store) => {
     const isHere = rememberPress(`repeat ${orderId}`);

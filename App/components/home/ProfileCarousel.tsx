@@ -23,7 +23,8 @@ export const ProfileCarousel = ({orders, isMainScreen}: ProfileCarouselProps) =>
   const isSignedIn = useAppSelector(state => !!selectUser(state));
   const withUpdate = useHasUpdate() && !!isMainScreen;
   useEffectWhenFocused(() => {
-    // Load the orders that wait at a pickup point, because their cards show a QR code.
+    // Load the orders that wait at a pickup point, because their cards have a button for the QR
+    // code.
     if (isSignedIn && orders.length) {
       dispatch(pickupCodeActions.getQROrdersRequest());
     }

@@ -1,7 +1,7 @@
 import {Colors} from 'App/theme/Colors';
 import {glyph} from './glyph';
 
-/** Handle of an open bottom sheet. Only sheets use it, so `Icons` doesn't list it. */
+/** Handle of a fully open bottom sheet. Only sheets use it, so `Icons` doesn't list it. */
 export const ArrowDown = glyph({
   width: 40,
   height: 8,

@@ -23,7 +23,7 @@ const useRequestsInOrder = () => {
   const purchase = useAppSelector(selectPurchase);
   const pages = useAppSelector(({jp}) => jp.requestsInOrder);
   // Pass the selected requests as `refreshOn`, so that a new selection refreshes the list instead
-  // of starting it again. The organiser selects the requests on another page.
+  // of starting it again. The organiser can also remove requests in this list.
   const queryKey = toQueryKey({purchaseId: purchase?.id, refreshOn: toSelectedIds(purchase)});
   const load = (page: number) => {
     if (purchase) {

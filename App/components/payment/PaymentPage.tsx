@@ -37,8 +37,8 @@ type PaymentPageProps = {
   /** Where to pay an order that was just placed. */
   created?: OpenedPayment;
   /**
-   * Called when the user cancels or nothing is left to pay. `isPaid`: the server has confirmed the
-   * payment, or a guest has finished at the bank.
+   * Called when the user cancels, or in the step `paid` or `gone`. `isPaid`: the server has
+   * confirmed the payment, or a guest has finished at the bank.
    */
   onFinish: (isPaid: boolean, channel?: OpenedPayment['channel']) => void;
 };

@@ -16,7 +16,7 @@ export type RecommendationCardProps = {
   item: Item;
   /** Position in the grid, starting at 0. */
   index: number;
-  /** Called if the user adds the item to the cart or increases its quantity. */
+  /** Called if the user adds the item to the cart or types a larger quantity. */
   onUpdateItemInCart?: (item: Item, index: number) => void;
   /** On the favourites page, the button of a sold-out item leads to similar items. */
   isWishList?: boolean;
@@ -59,8 +59,8 @@ export const RecommendationCard = (props: RecommendationCardProps) => {
             switchToAnalog={isWishList && !isInStock}
             onUpdateItemInCart={reportAdded}
             onChangeQty={(_item, qty, oldQty) => {
-              // Report only an increase of the quantity. `onUpdateItemInCart` above already reports
-              // the first piece.
+              // Report a typed quantity only if it is larger. `onUpdateItemInCart` above already
+              // reports the first piece.
               if (oldQty && qty > oldQty) {
                 reportAdded();
               }

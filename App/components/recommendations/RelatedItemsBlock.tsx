@@ -27,7 +27,7 @@ const {recommendationTypes} = Constants;
 const {_cart, _lastItems, similar} = recommendationTypes;
 
 type RelatedItemsBlockProps = RelatedItemLook & {
-  /** An id from `Constants.recommendationTypes`, or the id of a block that the server composes. */
+  /** An id from `Constants.recommendationTypes`. */
   type?: number | string;
   /** If undefined, a block of the type `_cart` loads the personal recommendations. */
   items?: readonly Item[];
@@ -56,7 +56,7 @@ type RelatedItemsBlockProps = RelatedItemLook & {
   scrollY?: {readonly value: number};
   /** Called once, when the block becomes visible. */
   onChangeVisible?: () => void;
-  /** Only for grids: the user has added an item to the cart or increased its quantity. */
+  /** Only for grids: the user has added an item to the cart or typed a larger quantity. */
   onUpdateItemInCart?: (item: Item, index: number) => void;
   style?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;

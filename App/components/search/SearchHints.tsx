@@ -11,7 +11,7 @@ import {Keyboard, TouchableOpacity, View} from 'react-native';
 
 type HintKind = 'query' | 'category' | 'brand';
 
-/** Kinds of hints by the test id of their list. Each kind has its own list and its own layout. */
+/** Kinds of hints by the test id of their list. Each kind has its own list. */
 const KINDS: Record<string, HintKind | undefined> = {
   popularClick: 'query',
   categoryClick: 'category',

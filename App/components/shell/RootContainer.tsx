@@ -51,7 +51,7 @@ type RootContainerProps = {
 
 /**
  * Renders the app, depending on its manifest. Shows a skeleton while the manifest loads, a retry
- * button if that fails, and only a link to the update if this version is no longer supported.
+ * button if that fails, and only `ForceUpdate` if this version is no longer supported.
  */
 export const RootContainer = ({hasPageSplash}: RootContainerProps) => {
   const dispatch = useAppDispatch();

@@ -72,7 +72,7 @@ const usePages = (group: BannerRecord, isOpen: boolean) => {
 
 type ControlsProps = Omit<StoriesProps, 'page'> & {
   pages: readonly BannerRecord[];
-  /** Index of the page that is rendered. */
+  /** Index of the page that the controls are for. */
   current: number;
 };
 

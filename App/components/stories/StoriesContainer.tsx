@@ -26,7 +26,7 @@ type StoriesContainerProps = {
   isClosed: boolean;
   onStep: (by: 1 | -1) => void;
   onHold: (isHeld: boolean) => void;
-  /** Called when a drag begins and when it has ended, whatever its result. */
+  /** Called with true when a drag begins, and with false when a touch ends, even after a tap. */
   onDrag: (isDragged: boolean) => void;
   onChangeGroup: (group: number) => void;
   /** Called if the user drags the stories away. The parent should then set `isClosed`. */

@@ -37,8 +37,8 @@ type ListProps = {
   overHeaderComponent?: BlockRecord;
   stickyHeaderComponent?: BlockRecord;
   /**
-   * Positions that stay visible below `overHeaderComponent`: 1 is the header, 2 the sticky
-   * component, then come the rows.
+   * Positions that stay visible while the user scrolls. Only used with `overHeaderComponent`, which
+   * has the position 0: 1 is the header, 2 the sticky component, then come the rows.
    */
   stickyHeaderIndices?: number[];
   emptyComponent?: BlockRecord;
