@@ -149,7 +149,7 @@ export const AppConfig = {
   fields,
 
   isAnalyticsActive: true,
-  /** Whether the signed-in user is a developer of the app. If so, requests are logged. */
+  /** Whether the last signed-in user is a developer of the app. If so, requests are logged. */
   isDeveloper: false,
   successResponse: [] as RecordedResponse[],
   errorResponse: [] as RecordedResponse[],
@@ -185,7 +185,7 @@ const defaultUserAgent = `ZV mobile app (${Platform.OS} ${appVersion}/${buildNum
 
 export const userAgent = {default: defaultUserAgent, web: `WebView ${defaultUserAgent}`} as const;
 
-/** Headers for the first request of each web view. */
+/** Headers for the first request of most web views. */
 export const webViewHeaders = {'X-Tavi-Mobile-App-Version': appVersion} as const;
 
 /** Path prefixes of the mobile API's services. */

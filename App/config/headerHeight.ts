@@ -20,7 +20,7 @@ const getHomeHeight = () => {
 };
 
 /**
- * Height of the home page's header with the search field, the highest one in the app. On iOS, this
+ * Height of the home page's header, the highest one in the app, without its promotion. On iOS, this
  * includes the status bar.
  */
 export const HOME_HEADER_HEIGHT = getHomeHeight();

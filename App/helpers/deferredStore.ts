@@ -8,8 +8,8 @@ export const setDeferredStore = (loadPart: () => Promise<void>) => {
 };
 
 /**
- * Loads the deferred slices and sagas. All lazily loaded screens and components wait for this, so
- * that they can use the whole store.
+ * Loads the deferred slices and sagas. `lazyScreen` and `lazyComponent` wait for this, so that the
+ * code that they load can use the whole store.
  */
 export const loadDeferredStore = () => {
   loading ??= load().catch(error => {

@@ -5,7 +5,7 @@ type SamplePage = {
   owner: string;
   title: string;
   text: string;
-  /** Buttons of the page. A button without an address closes the page. */
+  /** Buttons of the page. In browsers, a button without an address closes the page. */
   buttons: {title: string; address?: string}[];
 };
 

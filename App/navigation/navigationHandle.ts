@@ -3,7 +3,7 @@ import {type ActiveRoute, getShownRoutes, hasRoute} from 'App/helpers/navigation
 import type {NavigationState} from '@react-navigation/native';
 import type {RouteName, RouteParams, ScreenName} from './routes';
 
-/** Params from outside the app, so their types are unknown. */
+/** Params of unknown types, for example from a server or a link. */
 export type Params = Record<string, unknown>;
 
 /** `params` is optional if the route requires none. */

@@ -4,8 +4,8 @@ import {useEffect} from 'react';
 import type {ScreenNavigation} from './screen';
 
 /**
- * Sets the header's title from the data of the page, because after a reload, no other screen has
- * passed a title.
+ * Sets the title and subtitle of the header when the page knows them, because other screens don't
+ * always pass them.
  */
 export const usePageTitle = (
   navigation: ScreenNavigation,

@@ -10,8 +10,9 @@ export type TextInput = PlainTextInput;
 
 /**
  * Labels for a button that React Native shows above the number keyboards of iOS, because they have
- * no return key. Without a label, the button is in English. Every field needs one: native fields
- * are reused, and a field without a label would get an empty bar from the previous one.
+ * no return key. Without a label, the button is in English. Every field with such a keyboard needs
+ * one: native fields are reused, and a field without a label would get an empty bar from the
+ * previous one.
  */
 const KEY_LABELS: {[Key in ReturnKeyTypeOptions]?: string} = {
   done: 'Готово',

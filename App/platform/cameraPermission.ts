@@ -2,8 +2,8 @@
 type CameraPermission = 'granted' | 'denied' | 'restricted';
 
 /**
- * Requests permission to use the camera for the app's own scanner and camera screens. Never
- * rejects: if the request fails, returns "restricted", which means that no camera is available.
+ * Requests permission to use the camera. Never rejects: if the request fails, returns "restricted",
+ * which means that no camera is available.
  */
 export const requestCameraPermission = async (): Promise<CameraPermission> => {
   try {

@@ -6,7 +6,7 @@ export type DialogButton = {
   text: string;
   style?: 'default' | 'cancel' | 'destructive';
   onPress?: () => void;
-  /** Makes the label bold on iOS. */
+  /** Makes the label bold on iOS, and focuses the button in browsers. */
   isPreferred?: boolean;
 };
 

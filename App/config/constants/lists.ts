@@ -55,7 +55,10 @@ export const lists = {
     otherAnalogues: {id: -5, algo: 'tavi_rs_test_4_analogues'},
     searchContent: {id: -6, algo: 'tavi_rs_test_1_search'},
   }),
-  /** Item counts from this value on are shown as "более 10 000" or "10 000+". */
+  /**
+   * Item counts from this value on are shown as "более 10 000". Headers of lists show "10 000+" for
+   * exactly this value.
+   */
   maxLengthItemsSubtitle: {value: 10000, text: '10 000', newText: '10 000+'},
   minSearchLength: 1,
   listKey: {waitingList: 'waitingList'},

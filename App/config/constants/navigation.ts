@@ -20,7 +20,7 @@ const shortcut = (
 });
 
 export const navigation = {
-  /** Routes that can be in the same stack several times. */
+  /** Routes that a link opens as a new page, even if another page of the route is open. */
   notUniqueScreen: [
     'ItemView',
     'ItemList',

@@ -80,7 +80,7 @@ export const getFullSlug = (params?: SlugParams | null): string | undefined => {
   if (trademarkFullSlug) {
     return trademarkFullSlug;
   }
-  // When a category in a tree opens, its path is in `referer`.
+  // When a category in a tree or in a brand's list opens, its path is in `referer`.
   if (treeCategoryId) {
     return referer;
   }

@@ -69,7 +69,7 @@ export const checkPrefixInPrice = (
   >,
 ) => {
   const point = getOwnPoint(service);
-  // Show no prefix for a restricted point, because its price isn't shown at all.
+  // Show no prefix for a restricted point. If it is unavailable, its price isn't shown at all.
   if (point?.delivery_restrictions) {
     return false;
   }

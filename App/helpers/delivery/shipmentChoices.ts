@@ -52,7 +52,7 @@ const getOtherChoices = <Choice>(choices: ByShipment<Choice> = {}, {variant}: Pl
   Object.values(choices[1 - variant] ?? {});
 
 /**
- * Returns the selected day of a shipment. Until the user selects one for this variant, the day of
+ * Returns the selected day of a shipment. Until the user selects one for this shipment, the day of
  * the other variant applies. Only the first shipment also gets its hours, because they can cost
  * extra.
  */
@@ -68,7 +68,7 @@ const findDay = ({days}: ShipmentChoices, at: Place): ChosenDay | undefined => {
 
 /**
  * Returns which extra services of a shipment are selected or declined. Until the user decides for
- * this variant, the choices for the other variant apply. Only the first shipment gets the selected
+ * this shipment, the choices for the other variant apply. Only the first shipment gets the selected
  * services, so that a split order doesn't contain them several times.
  */
 const findDecisions = ({extras}: ShipmentChoices, serviceId: number, at: Place): Decisions => {

@@ -2,7 +2,7 @@ import {NavigationContext} from '@react-navigation/native';
 import {useContext, useEffect} from 'react';
 
 /**
- * Sets the title of a page that gets its title from loaded data. Browsers show it on the tab and in
+ * Sets the title of an open page, for example from loaded data. Browsers show it on the tab and in
  * the history, and screen readers announce it.
  */
 export const useDocumentTitle = (title?: string) => {

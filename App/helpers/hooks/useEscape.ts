@@ -2,7 +2,7 @@ import {escapeKey} from 'App/platform/escapeKey';
 import {useEffect, useEffectEvent} from 'react';
 import {useIsScreenFocused} from './useIsScreenFocused';
 
-/** Lets the user close a full-screen overlay with the Escape key, like a sheet. */
+/** Calls `close` when the user presses the Escape key while the screen is focused. */
 export const useEscape = (close: () => void) => {
   const isFocused = useIsScreenFocused();
   const press = useEffectEvent(close);

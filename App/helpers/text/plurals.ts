@@ -65,7 +65,6 @@ export const changeSubtitleBlocks = (
     return subtitle;
   }
   const count = Number(digits.replace(/\s/g, ''));
-  // Keep the subtitle if the count is above the limit, because the subtitle doesn't contain the
-  // real count then.
+  // From the limit on, keep the subtitle, because it doesn't contain the real count then.
   return count < COUNT_CAP ? setSubtitle(null, count - deleted) : subtitle;
 };

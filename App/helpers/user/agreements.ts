@@ -1,6 +1,6 @@
 import {snakeCase} from 'es-toolkit/string/snakeCase';
 
-/** Names of consents in the sign-up form, if they differ from the names in the list of consents. */
+/** Names of consents in sign-up requests, if they differ from the names in the list of consents. */
 const FORM_NAMES: Record<string, string> = {
   isSubscribedNotification: 'isSubscribedForNewsletter',
   isSubscribedBusiness: 'isWholesaleBuyer',

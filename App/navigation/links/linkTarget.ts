@@ -31,7 +31,7 @@ type LinkTarget = {
   settlementId?: number;
 };
 
-/** Screens that can be open several times, on top of each other. */
+/** Screens that a link opens on top of the current page, even if the same screen is open. */
 const repeatableScreens = Constants.notUniqueScreen;
 
 /** Returns the target that opens a link in the web view. */

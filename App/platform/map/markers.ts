@@ -16,7 +16,10 @@ export type Marker = {
    * undefined.
    */
   picture?: string;
-  /** Text below the marker, such as a price or a date. Only shown if there is room. */
+  /**
+   * Text below the marker, such as a price or a date. Only shown if there is room, or if the marker
+   * is highlighted.
+   */
   text?: string;
   /** Markers with a higher rank are on top. */
   rank?: number;
