@@ -288,7 +288,7 @@ const CORNERS = Object.fromEntries(
 
 /**
  * Fields of a banner: [background, heading, text, items …]. The home page shows wide banners at the
- * top, and `STRIPS` between its blocks. Other pages show some of them, too.
+ * top, and `STRIPS` between its blocks. Other pages show such banners, too.
  */
 const WIDE = {
   bannerHome: [SUNSET, 'Уют со скидкой', 'До 30 % на мебель и декор', 'sofa', 'mirror', 'candle'],
@@ -306,7 +306,7 @@ const WIDE = {
 const RIBBONS = {
   ribbonKitchen: [BERRY, 'Посуда со скидкой', 'До конца недели', 'plate', 'tumbler', 'jar'],
 };
-/** Banners between search results, slightly shorter than `RIBBONS`. */
+/** Banners above search results, slightly shorter than `RIBBONS`. */
 const SEARCH_RIBBONS = {
   ribbonPrices: [SKY, 'Суперцены недели', 'На всё для дома', 'sofa', 'plant', 'mirror'],
 };
@@ -323,7 +323,7 @@ const TALL = {
   tallCrafts: [VIOLET, 'Вязание', 'пряжа от 98 ₽', 'yarn', 'thread', 'ribbon'],
   tallTools: [SUNSET, 'Мастерская', 'всё для ремонта', 'toolbox', 'hammer', 'screwdriver'],
 };
-/** The app shows the remaining days in the middle of these banners. */
+/** The app shows the remaining time in the middle of these banners. */
 const COUNTDOWNS = {
   stripCountdown: [DUSK, 'alarmClock', 'headphones', 'christmasTree', 'gift'],
 };

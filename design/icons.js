@@ -22,8 +22,8 @@ const shortcut = lines => ({
 });
 
 /**
- * Images that are visible before the app runs: launcher icons, the favicon and the native splash
- * screen.
+ * Images that are visible before the app runs: launcher and shortcut icons, the favicon and the
+ * native splash screen.
  */
 module.exports = {
   icon: {width: 1024, view: VIEW, draw: `${ground}${at(120, 120, bag(white, blue), {size: 1.5})}`},

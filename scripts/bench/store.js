@@ -1,4 +1,4 @@
-// Measures how long the *.bench.ts files take. They only print results and don't pass or fail.
+// Runs the benchmarks (*.bench.ts). They only print results and don't pass or fail.
 const {projects} = require('../../jest.config');
 const {run} = require('../run');
 
