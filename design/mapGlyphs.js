@@ -7,7 +7,7 @@ const {join} = require('node:path');
 const {chromium} = require('playwright-core');
 const {findChromium} = require('../scripts/chromium');
 
-const FOLDER = join(__dirname, '../App/fixtures/map/letters');
+const FOLDER = join(__dirname, '../App/fixtures/map/glyphs');
 
 const LETTERS =
   ' !"#%&\'()*+,-./0123456789:;<=>?ABCDEFGHIJKLMNOPQRSTUVWXYZ[]_abcdefghijklmnopqrstuvwxyz\u00a0«»' +
