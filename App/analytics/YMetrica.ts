@@ -14,7 +14,9 @@ const whenActive =
     }
   };
 
-/** Converts an item of the cart to the arguments of the analytics SDK, which expects only strings. */
+/**
+ * Converts an item of the cart to the arguments of the analytics SDK, which expects only strings.
+ */
 const toCartItem = (
   sid: Id,
   name: string,

@@ -63,8 +63,8 @@ export const createScreenTracking = (ivu: IvuCollector) => {
   const getPageType = (route: Route): string | undefined => {
     const {pageType} = getParams(route);
     const isAfterPromotion = PROMOTION_PAGE_TYPES.includes(ivu.defaultInfo['page-type'] ?? '');
-    // Don't report the type "catalog" for a page that follows a promotion page. Of these pages, only
-    // those with the user's personal data have another type.
+    // Don't report the type "catalog" for a page that follows a promotion page. Of these pages,
+    // only those with the user's personal data have another type.
     if (pageType === 'catalog' && isAfterPromotion) {
       const isPersonal = route?.name === 'PersonalData' || route?.name === 'ChangePassword';
       return isPersonal ? 'personal_info' : undefined;

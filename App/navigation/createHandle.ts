@@ -117,8 +117,8 @@ const createMoves = (container: Container) => {
     dispatchWhenReady(StackActions.popTo(name, toPopToParams(name, params), {merge: !params}));
 
   /**
-   * Opens a page in the current stack, or in the flow or tab that contains its route. If the page is
-   * already open in the current stack, goes back to it, unless it shows another order.
+   * Opens a page in the current stack, or in the flow or tab that contains its route. If the page
+   * is already open in the current stack, goes back to it, unless it shows another order.
    */
   const navigate = (name: string, params?: Params) => {
     if (!container.isReady()) {

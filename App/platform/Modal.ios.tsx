@@ -59,8 +59,8 @@ const addClosingModal = () => {
 };
 
 /**
- * Puts a visible modal into the queue. Returns true as soon as it may open. After it has closed, the
- * next modal in the queue opens.
+ * Puts a visible modal into the queue. Returns true as soon as it may open. After it has closed,
+ * the next modal in the queue opens.
  */
 const useModalTurn = (visible: boolean) => {
   const queue = useContext(ModalQueueContext);

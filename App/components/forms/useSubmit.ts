@@ -132,8 +132,8 @@ export const useSubmit = ({failureAfterLeaving, responseAfterLeaving = 'waits'}:
   const {isSending, isPending, start, end, waitForReturn, isWaitingForReturn} = usePendingRequest({
     isDroppedOnLeave: responseAfterLeaving === 'dropped',
   });
-  // Callers use this function if a press has to wait before its request is sent, and the user leaves
-  // in the meantime.
+  // Callers use this function if a press has to wait before its request is sent, and the user
+  // leaves in the meantime.
   const showFailureAfterLeaving = useFailureMessage(
     failureAfterLeaving,
     // A response waits for the user's return only while the page is open.

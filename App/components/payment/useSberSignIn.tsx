@@ -12,7 +12,8 @@ import {selectSberbankAuthorize, selectUser} from 'App/store/user';
 import {useEffect} from 'react';
 
 /**
- * Returns the bank's entry in the list of services to sign in with. Loads the list if it is missing.
+ * Returns the bank's entry in the list of services to sign in with. Loads the list if it is
+ * missing.
  */
 const useSberNetwork = (isNeeded: boolean) => {
   const {dispatch, getState} = useAppStore();

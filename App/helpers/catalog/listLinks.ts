@@ -91,8 +91,8 @@ export const getFullSlug = (params?: SlugParams | null): string | undefined => {
     }
     return /^\/?superprice/.test(fullSlug) ? fullSlug : `superprice/${fullSlug}`;
   }
-  // Start with `fullSlug` if it belongs to this route, otherwise with the route itself. Then add the
-  // URL path, unless the start already contains it.
+  // Start with `fullSlug` if it belongs to this route, otherwise with the route itself. Then add
+  // the URL path, unless the start already contains it.
   if (typeof route === 'string' && route) {
     const start = fullSlug?.includes(route) ? fullSlug : route;
     const isComplete = !fullUrlPath || getClearSlug(start).includes(getClearSlug(fullUrlPath));

@@ -235,8 +235,8 @@ export const keepOfferedFilters = (
   const {filters} = getPickupPointsFiltersList(selection, services);
   for (const {queryParam, items} of filters) {
     const selectedItems = items.filter(({isSelected}) => isSelected);
-    // Keep the values that the user selected, even if they find nothing together. Any other value is
-    // the new fastest date, which must match the other filters.
+    // Keep the values that the user selected, even if they find nothing together. Any other value
+    // is the new fastest date, which must match the other filters.
     const keptItems = selectedItems.filter(
       ({value, isEnabled}) => selection[queryParam]?.includes(value) || isEnabled,
     );

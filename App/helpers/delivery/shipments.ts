@@ -28,8 +28,8 @@ const getDays = (day: DeliveryDate, {dates, date_min, date_max}: Shipment): Days
 
 /**
  * Converts a choice without delivery hours to the format of an order. `selectedRange` is set if the
- * user selects several days as a whole. Otherwise, `possibleDays` applies, and `to` is empty if it is
- * a single day.
+ * user selects several days as a whole. Otherwise, `possibleDays` applies, and `to` is empty if it
+ * is a single day.
  */
 const toWholeDays = (selectedRange: Days | null, possibleDays: Days): OrderDeliveryDate => {
   const {from, to} = selectedRange ?? possibleDays;

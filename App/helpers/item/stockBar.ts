@@ -1,8 +1,8 @@
 import type {ItemStatus} from 'App/api/records/item';
 
 /**
- * An item is nearly sold out if at most `MAX_COUNT` pieces are left, or if the rest is worth at most
- * `MAX_WORTH`.
+ * An item is nearly sold out if at most `MAX_COUNT` pieces are left, or if the rest is worth at
+ * most `MAX_WORTH`.
  */
 const MAX_COUNT = 10;
 const MAX_WORTH = 50000;

@@ -64,8 +64,8 @@ const getWebPage = (
 type Opening = {target: string; params: Params; route: ResolvedRoute; extraParams: Params};
 
 /**
- * Returns the params of the promotions page. The page has a tab for each offer. Selects the tab that
- * the link names as `screen`, or otherwise the first.
+ * Returns the params of the promotions page. The page has a tab for each offer. Selects the tab
+ * that the link names as `screen`, or otherwise the first.
  */
 const getPromotionsParams = (params: Params, {offers}: LinkContext): Params => {
   const {screen} = params;

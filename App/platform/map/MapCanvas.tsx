@@ -71,8 +71,8 @@ const useCamera = (props: MapCanvasProps, isReady: boolean) => {
 };
 
 /**
- * Lets the owner of `ref` move the map to a place and back. Returns a function that forgets the view
- * to go back to.
+ * Lets the owner of `ref` move the map to a place and back. Returns a function that forgets the
+ * view to go back to.
  */
 const useMapHandle = (
   ref: MapCanvasProps['ref'],

@@ -166,8 +166,8 @@ const useCamera = (map: LibraryMap | undefined, coveredHeight: number) => {
 };
 
 /**
- * Lets the owner of `ref` move the map to a place and back. Returns a function that forgets the view
- * to go back to.
+ * Lets the owner of `ref` move the map to a place and back. Returns a function that forgets the
+ * view to go back to.
  */
 const useMapHandle = (
   ref: MapProps['ref'],

@@ -42,7 +42,9 @@ const Item = ({claimId, item}: {claimId: number; item: OrderedItem}) => {
   );
 };
 
-/** Selects all items of the claim's orders. Once they are selected, another button deselects them. */
+/**
+ * Selects all items of the claim's orders. Once they are selected, another button deselects them.
+ */
 const SelectAll = ({claimId}: {claimId: number}) => {
   const dispatch = useAppDispatch();
   const styles = useStyles();

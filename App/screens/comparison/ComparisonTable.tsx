@@ -75,7 +75,8 @@ type CharacteristicsProps = Pick<ComparisonTableProps, 'onlyDifferences' | 'onSw
 };
 
 /**
- * Characteristics of the items in the columns. A switch hides those in which the items don't differ.
+ * Characteristics of the items in the columns. A switch hides those in which the items don't
+ * differ.
  */
 const Characteristics = (props: CharacteristicsProps) => {
   const {shown, columnWidth, onlyDifferences, onSwitch} = props;

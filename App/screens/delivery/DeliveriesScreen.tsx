@@ -65,8 +65,8 @@ const useRowsReport = (rows: readonly DeliveryService[], isAddressDelivery: bool
 };
 
 /**
- * Whether the service may need an address. Russian Post needs one only abroad, and a delivery that a
- * manager arranges never does.
+ * Whether the service may need an address. Russian Post needs one only abroad, and a delivery that
+ * a manager arranges never does.
  */
 const isToAddress = ({id, code}: DeliveryService, categoryId: number) =>
   isAddressCategory(categoryId) &&

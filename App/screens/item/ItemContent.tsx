@@ -179,8 +179,8 @@ export const ItemContent = (props: ItemContentProps) => {
     return (
       <>
         {isCollapsed ? (
-          // While the details are collapsed, show the variants alone, because another variant may be
-          // available.
+          // While the details are collapsed, show the variants alone, because another variant may
+          // be available.
           variants
         ) : (
           <ItemDetails

@@ -9,8 +9,8 @@ type Offers = readonly OfferType[];
 type Params = ScreenProps<'Promotions'>['route']['params'];
 
 /**
- * Returns the index of the selected tab, or of the first one if the route selects none. Links select
- * a tab by `tabName`, because they don't know the order of the tabs.
+ * Returns the index of the selected tab, or of the first one if the route selects none. Links
+ * select a tab by `tabName`, because they don't know the order of the tabs.
  */
 const getSelectedIndex = (offers: Offers, {tabName, routeIndex = 0}: Params) => {
   const namedIndex = tabName ? offers.findIndex(({type}) => type === tabName) : -1;

@@ -11,7 +11,9 @@ const {isIOS} = deviceConfig;
 /** If the camera doesn't report a code for this many milliseconds, the code is out of its view. */
 const OUT_OF_VIEW_MS = 1000;
 
-/** Offers to open the catalogue or to scan another item. Closing the message calls `scanAnother`. */
+/**
+ * Offers to open the catalogue or to scan another item. Closing the message calls `scanAnother`.
+ */
 const showNothingFound = (scanAnother: () => void) =>
   getDialogAction(
     'Упс...',

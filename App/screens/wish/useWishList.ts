@@ -72,8 +72,8 @@ export const useWishList = (collectionId: number | undefined, query: string) => 
     if (isLoaded) {
       return true;
     }
-    // If the item may be on a page that isn't loaded, its status decides. 0 means that the server has
-    // no entry for the item in the favourites.
+    // If the item may be on a page that isn't loaded, its status decides. 0 means that the server
+    // has no entry for the item in the favourites.
     return !selectIsComplete(state, fullList) && selectWishEntry(state, id) !== 0;
   };
   return {

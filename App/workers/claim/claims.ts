@@ -222,8 +222,8 @@ function* findSavedComments(
 }
 
 /**
- * Adds the user's comment to an item of a claim. If the response was lost, checks whether the server
- * has saved the comment.
+ * Adds the user's comment to an item of a claim. If the response was lost, checks whether the
+ * server has saved the comment.
  */
 export function* addItemComment(api: Api, action: Request<'addItemCommentRequest'>) {
   const {claimId, itemId, entityType, comment, onSuccess, onFailure} = action;

@@ -65,8 +65,8 @@ const getGoods = ({order, cart}: RootState, {jp_requests}: OrderRecord, joinedId
     // Skip the participants' items, because they were never in the organiser's cart.
     return [];
   }
-  // Items that are added to an earlier order are the selected rows of the cart. The checkout has its
-  // own list of items.
+  // Items that are added to an earlier order are the selected rows of the cart. The checkout has
+  // its own list of items.
   return joinedId
     ? cart.itemList.filter(row => row.is_calculated_cart)
     : toList(order.summary.data?.items);

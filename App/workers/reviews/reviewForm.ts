@@ -89,7 +89,9 @@ function* sendTexts(api: Api, itemId: number, values: ReviewValues, oldReview?: 
   return response;
 }
 
-/** Stores the review after the server has accepted its stars and text. Returns the stored review. */
+/**
+ * Stores the review after the server has accepted its stars and text. Returns the stored review.
+ */
 function* storeTexts(itemId: number, id: number, values: ReviewValues, oldReview?: ItemReview) {
   const {photos: _photos, ...texts} = values;
   // A new review has no author or status in the app yet.

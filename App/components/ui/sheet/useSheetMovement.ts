@@ -47,7 +47,8 @@ type ClosingSwipe = {
 
 /**
  * Gesture that drags a sheet down. A long or fast swipe moves the sheet off the screen. After any
- * other swipe, the sheet slides back up. While the user scrolls the content, the sheet doesn't move.
+ * other swipe, the sheet slides back up. While the user scrolls the content, the sheet doesn't
+ * move.
  */
 const useClosingSwipe = ({
   offset,

@@ -23,8 +23,8 @@ type HistoryProps = Pick<ScreenProps<HistoryName>, 'navigation' | 'route'> & {
 };
 
 /**
- * Returns the blocks of the page. Until new ones have loaded or failed to load, returns the previous
- * ones.
+ * Returns the blocks of the page. Until new ones have loaded or failed to load, returns the
+ * previous ones.
  */
 const useVisibleBlocks = ({blocks, hasFailed}: BlockPageData) => {
   const [lastBlocks, setLastBlocks] = useState(blocks);
@@ -50,8 +50,8 @@ const Blocks = ({name, notFound, listProps, navigation, route}: HistoryProps) =>
     component === 'List' ? {revision: orderRevision, ...listProps} : undefined;
   return (
     <BlockPage
-      // Remount the list after an order was placed, so that it opens at the top, where the new order
-      // is.
+      // Remount the list after an order was placed, so that it opens at the top, where the new
+      // order is.
       key={newestOrderId}
       page={{...page, blocks}}
       getHostProps={getHostProps}

@@ -66,8 +66,8 @@ const useLoadReadyItems = ({canDeliveryReadyItems}: ReturnType<typeof selectOrde
 };
 
 /**
- * Each time the server rejects the order, scrolls to the errors at the top and reports them. Ignores
- * a missing confirmation, because its own page opens then.
+ * Each time the server rejects the order, scrolls to the errors at the top and reports them.
+ * Ignores a missing confirmation, because its own page opens then.
  */
 const useShowRejection = (scroll: RefObject<ScrollView | null>) => {
   const draft = useAppSelector(selectOrderDraft);

@@ -61,8 +61,8 @@ type PhotoMenu = {
 };
 
 /**
- * Returns a function that opens a menu to take, choose or delete a photo. Render `editor`, where the
- * user crops the photo.
+ * Returns a function that opens a menu to take, choose or delete a photo. Render `editor`, where
+ * the user crops the photo.
  */
 const usePhotoMenu = ({hasPhoto, upload, remove}: PhotoMenu) => {
   const dispatch = useAppDispatch();

@@ -58,7 +58,9 @@ const useReportWarehouses = (shipments: ShipmentWithDates[]) => {
   useEffect(() => report(), []);
 };
 
-/** Switch that splits the order into several shipments, or unites them if it is split by default. */
+/**
+ * Switch that splits the order into several shipments, or unites them if it is split by default.
+ */
 const SplitSwitch = ({delivery}: {delivery: ChosenDelivery}) => {
   const {deliveryService, offer, variant, chooseVariant} = delivery;
   const text = deliveryService?.shipment_union_text;

@@ -52,8 +52,8 @@ const toStatus = ({unpaid, paid}: OrderInvoices, order: PlacedOrder) => {
 };
 
 /**
- * Returns a function that asks the server whether the order is paid. The result is also "unknown" if
- * the app is offline or the request fails.
+ * Returns a function that asks the server whether the order is paid. The result is also "unknown"
+ * if the app is offline or the request fails.
  */
 const useAskServer = (
   order: PlacedOrder,
