@@ -3,7 +3,10 @@ import type {longPress as longPressOnPhone} from './longPress';
 
 const LONG_MS = 500;
 
-/** When the current touch began. Infinite if there is none, or if it can't become a long press. */
+/**
+ * When the last touch began. Infinite before the first touch, and if the touch has moved or was
+ * cancelled.
+ */
 let touchedAt = Number.POSITIVE_INFINITY;
 const forget = () => {
   touchedAt = Number.POSITIVE_INFINITY;
@@ -27,8 +30,8 @@ export const longPress: typeof longPressOnPhone = onLongPress => {
         onLongPress();
       }
     },
-    // Don't let the browser open its context menu, because this would cancel the touch. With a
-    // mouse, `touchedAt` stays infinite, and the menu opens.
+    // Don't let the browser open its context menu, because this would cancel the touch. Without a
+    // touchscreen, `touchedAt` stays infinite, and the menu opens.
     onContextMenu: (event: Event) => touchedAt < Number.POSITIVE_INFINITY && event.preventDefault(),
   };
   return handlers as TextProps;

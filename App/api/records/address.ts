@@ -39,8 +39,9 @@ export type LegalEntitySuggestion = {
   legal_address?: string;
   ogrn?: string;
   type?: string;
-  /** Name of a bank. `bic` is its code. */
+  /** Name of the company or bank, if the server sends no `name`. */
   value?: string;
+  /** Code of a bank. */
   bic?: string;
   /** The bank's code again, under the name that forms and the app use. */
   bik?: string;

@@ -95,7 +95,7 @@ export type CategoryChip = {
 export type SubCategory = {
   id?: number;
   name?: string;
-  /** Shorter name. */
+  /** Name to show instead of `name`. */
   name_alias?: string;
   title?: string;
   /** URL of a website page. Set only in links from blocks, which have no `id`. */

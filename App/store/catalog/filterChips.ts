@@ -40,8 +40,8 @@ const getSelectedChips = (
 };
 
 /**
- * Returns chips for everything selected in a list's filters, except the category, which has its own
- * list.
+ * Returns chips for everything selected in a list's filters, except in the category tree, which has
+ * its own list.
  */
 export const selectedFiltersSelector = (
   filters: CatalogFilter[],

@@ -16,7 +16,7 @@ type Coordinate = {geo_lat?: number | string | null; geo_lon?: number | string |
 
 const NOT_FOUND = 404;
 
-/** Renames two fields of a bank to the names that the forms use. */
+/** Renames two fields to the names that the forms use. */
 const toSuggestion = ({value, bic, ...found}: LegalEntitySuggestion): LegalEntitySuggestion => ({
   ...found,
   name: found.name ?? value,

@@ -38,8 +38,8 @@ type GroupProps = WithHandler & {
 };
 
 /**
- * Background of the group around this one in dark mode. Groups without their own dark background
- * use it.
+ * Dark background that the group directly around this one has set itself. Groups without their own
+ * use it, but don't pass it on.
  */
 const DarkBackgroundContext = createContext<ColorValue | undefined>(undefined);
 
@@ -61,7 +61,7 @@ export const Group = (props: GroupProps) => {
   const theme = useTheme();
   const runHandler = useHandler();
   useLogAppearance(props);
-  // In dark mode, a group without its own background has that of the group around it.
+  // In dark mode, a group without its own background has that of the group directly around it.
   const outerBackground = useContext(DarkBackgroundContext);
   const darkStyle = getTransformBlockStyle(props.blockStyleDark);
 

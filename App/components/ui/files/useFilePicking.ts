@@ -79,7 +79,8 @@ const filterEditable = (photos: readonly PickedPhoto[]) =>
 
 /**
  * Prepares photos for the upload. `crops` has the photos that the user was asked to crop, each with
- * the selected area. Drops those without an area, because the user has cancelled their crop.
+ * the selected area. If a photo in `crops` has no area, the user has cancelled its crop, so the
+ * photo is dropped.
  */
 const preparePhotos = async (
   photos: readonly PickedPhoto[],

@@ -18,8 +18,7 @@ type LoaderProps = {
 
 /**
  * Loading indicator. While another screen is focused, it renders only an empty box without `style`,
- * because nobody would see the animation. With `withoutFocus`, the indicator
- * keeps rotating.
+ * because nobody would see the animation. With `withoutFocus`, the indicator keeps rotating.
  */
 export const Loader = ({
   size = 48,
