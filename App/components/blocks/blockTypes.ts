@@ -48,7 +48,7 @@ export const findBlockType = <Type extends BlockType<never, never>>(
   return type.needs === undefined || hasNeeded(type.needs, content) ? type : undefined;
 };
 
-/** Block of a long page: the home page, a category or a brand. */
+/** Block of a long page: the home page, the catalogue tab, a category or a brand. */
 export type PageBlock<Data = unknown> = {
   type: string;
   id?: number | string;

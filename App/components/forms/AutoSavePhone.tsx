@@ -30,7 +30,7 @@ export const AutoSavePhone = <Answer,>({
   testID,
 }: AutoSavePhoneProps<Answer>) => {
   const defaultCountry = useAppSelector(({location}) => location.selectedCountry);
-  /** Country that the user has selected for a new number. */
+  /** Country that the user has selected, or whose number they have pasted. */
   const [selectedCountry, setSelectedCountry] = useState<number>();
   const storedCountry = stored ? getCountryForPhone(stored) : defaultCountry;
   const country = selectedCountry ?? storedCountry;

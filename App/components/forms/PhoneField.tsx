@@ -28,7 +28,7 @@ const getNextCountry = (phone: string, country: number) => {
 
 /**
  * Phone field of a form. Pass it the result of `getField`. The country follows the number. An empty
- * field starts with the country that the user selected last.
+ * field starts with the country that the user last selected, or whose number they last pasted.
  */
 export const PhoneField = ({value, onChange, onRef, ...props}: PhoneFieldProps) => {
   const dispatch = useAppDispatch();

@@ -64,8 +64,8 @@ type LatestDraft<Values extends object> = {
 };
 
 /**
- * Clears the error that belongs to no field when the connection or the session returns, because the
- * cause of the error may be gone.
+ * Clears the error that belongs to no field when the connection returns or the user signs in or
+ * out, because the cause of the error may be gone.
  */
 const useClearGeneralError = <Values extends object>({
   isOffline,

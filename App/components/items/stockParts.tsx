@@ -11,7 +11,7 @@ import {TouchableOpacity} from 'react-native';
 import {STOCK_TEXTS} from './card/useCardSummary';
 import {useWaitingList} from './useWaitingList';
 
-/** Replaces the price of an item that can't be bought. */
+/** Replaces the price or the cart button of an item that can't be bought. */
 export const StockLine = ({stock}: {stock: ReturnType<typeof selectStock>}) => {
   const styles = useStyles();
   return (

@@ -58,8 +58,8 @@ const usePages = (group: BannerRecord, isOpen: boolean) => {
   const loadPages = useEffectEvent(load);
   const clearPages = useEffectEvent(forget);
   // Loads the pages when the group mounts, and again after a change of the city has removed them.
-  // After a failure, opening the group retries the request. This is a layout effect, because
-  // otherwise the retry button would flash before the request starts.
+  // After a failure, opening or leaving the group retries the request. This is a layout effect,
+  // because otherwise the retry button would flash before the request starts.
   // biome-ignore lint/correctness/useExhaustiveDependencies: run each time the group opens or closes
   useLayoutEffect(() => {
     if (isMissing) {

@@ -31,7 +31,7 @@ export const selectStoryBanners = (state: RootState, placeId?: number) =>
 export const useStoryBanners = (placeId?: number) => {
   const dispatch = useAppDispatch();
   const banners = useAppSelector(state => selectStoryBanners(state, placeId));
-  /** Whether the request for the banners has ended, even if there are none. */
+  /** Whether a request for the home page's banners has ended, even if there are none. */
   const isKnown = useAppSelector(state =>
     selectAreBannersSettled(state, PAGE.pageType, PAGE.categoryId),
   );

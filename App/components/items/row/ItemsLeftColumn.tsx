@@ -12,7 +12,7 @@ type ItemsLeftColumnProps = {
   /** Shows a single photo instead of a gallery. */
   isSinglePhoto?: boolean;
   isStretched?: boolean;
-  /** Adds a heart, and lets the user zoom the photos. Rows in the cart have neither. */
+  /** Adds a heart, and lets the user zoom the photos. Rows of an order have neither. */
   showWish?: boolean;
 };
 

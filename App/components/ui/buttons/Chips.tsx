@@ -78,8 +78,8 @@ export const Chips = <Item,>(props: ChipsProps<Item>) => {
         )}
       </TouchableOpacity>
       {!!onPressCross && !withoutIcon && (
-        // Keep the cross outside the chip's touchable, because the cross must work even on a
-        // disabled chip.
+        // Keep the cross outside the chip's touchable, because a button must not contain another
+        // button.
         <TouchableOpacity
           style={styles.cross}
           hitSlop={Metrics.hitSlopChips}

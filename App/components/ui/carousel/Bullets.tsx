@@ -45,7 +45,7 @@ type BulletsProps = {
    * backgrounds.
    */
   dotType?: 'default' | 'opaque';
-  /** Lets screen reader users change the page. */
+  /** Lets screen reader users change the page, except in browsers. */
   onChangePage?: (page: number) => void;
   /**
    * Renders the dots without animations, which is faster. Carousels in long lists use this until

@@ -25,7 +25,7 @@ export type PagerProps = {
   isMoving: boolean;
   onDragStart: () => void;
   onDragEnd?: () => void;
-  /** Called during a swipe when another slot becomes the nearest to the middle. */
+  /** Called when a swipe or an arrow key changes the page, before the row has stopped. */
   onNear: (slot: number) => void;
   onScrollEnd: (slot: number) => void;
   /**
