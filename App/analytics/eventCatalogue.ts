@@ -33,7 +33,10 @@ type AddToCart = {
   route?: Route;
 };
 
-/** Any argument may be undefined. Undefined fields aren't sent. */
+/**
+ * Any argument may be undefined. Undefined fields aren't sent, but undefined entries of lists are
+ * sent as null.
+ */
 type Operation<Args extends unknown[]> = (
   ...args: {[Index in keyof Args]: Args[Index] | null | undefined}
 ) => void;

@@ -95,7 +95,7 @@ export const createScreenTracking = (ivu: IvuCollector) => {
       i: {'page-type': pageType, ref},
     });
 
-  /** Adds the selected filters to the referer of all further events. */
+  /** Adds the selected filters to the referer of further events, until another referer is set. */
   const setFilteredReferer = (route: Route, filters: object): void => {
     const {referer = ''} = getParams(route);
     const separator = referer.includes('?') ? '&' : '?';

@@ -232,8 +232,8 @@ export function* sendUploads(api: Api, {target: {to}}: {target: UploadTarget}) {
 }
 
 /**
- * Uploads and deletes files until the target contains exactly the given ones. When that has ended,
- * returns the result for each file.
+ * Uploads and deletes files, so that the target contains exactly the given ones. When all of them
+ * have succeeded or failed, returns the result for each file.
  */
 export function* upload(fields: Parameters<typeof uploadActions.uploadFilesRequest>[0]) {
   yield* put(uploadActions.uploadFilesRequest({...fields, withFailed: true}));

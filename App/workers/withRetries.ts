@@ -26,7 +26,8 @@ type ReadingName = Exclude<
   (typeof NOT_READING)[number]
 >;
 /**
- * Part of the API that changes nothing on the server, so its requests can be repeated at any time.
+ * Part of the API that changes none of the user's data, so its requests can be repeated at any
+ * time.
  */
 export type ReadOnlyApi = Pick<Api, ReadingName>;
 

@@ -54,7 +54,10 @@ function* getBanners(api: ReadOnlyApi, request: ReturnType<typeof catalogActions
 
 const {pageType, pageId, placeId} = Constants.banners;
 
-/** Reloads the stories on a new day. If there are none, their row loads them automatically. */
+/**
+ * Reloads the stories on a new day. If there are none, their row loads them when the home page is
+ * refreshed.
+ */
 function* refreshStories() {
   const page = {pageType: pageType.mainScreen, categoryId: pageId.catalog};
   if (yield* select(selectBanners, page.pageType, page.categoryId, placeId.stories)) {

@@ -110,7 +110,10 @@ function* loadPageDetails(data: ItemListResponse, listId: string) {
   }
 }
 
-/** Adds a search to the user's search history, and reports it to analytics. */
+/**
+ * Reports a search to analytics. Also adds it to the user's search history, unless it opens another
+ * page.
+ */
 function* recordSearch(query: string, data: ItemListResponse) {
   if (!data.redirectTo) {
     yield* put(userActions.setSearchHistory(toHistoryEntry(query, data)));

@@ -12,7 +12,10 @@ import {toOrderRequest} from './orderRequest';
 /** Server code for a valid draft whose user needn't enter a confirmation code. */
 const WITHOUT_CODE = 426;
 
-/** Validates the draft on the server, and again if it has changed before the response arrived. */
+/**
+ * Validates the draft on the server. If it is valid, but has changed before the response arrived,
+ * validates it again.
+ */
 export function* validateOrder(
   api: Api,
   {

@@ -15,8 +15,8 @@ const isNewCardSaved = ({type, paymentTypeId, card_data, need_save_card = true}:
 
 /**
  * Returns the order in the format that the server expects. Only companies have a legal entity.
- * `purchaseId` is the joint purchase that the user organises. It is only sent if they order for its
- * participants.
+ * `purchaseId` is the joint purchase that the user organises. It is only added if they order for
+ * its participants.
  */
 export const toOrderRequest = (order: OrderRecord, purchaseId?: number): OrderRecord => {
   const {person_type} = order;

@@ -158,7 +158,7 @@ type Outcome = {
    */
   areChangesMissed?: boolean;
   errors?: FieldErrors;
-  /** Set if the order definitely wasn't placed. */
+  /** Set if the server has rejected the order and no earlier attempt can have placed it. */
   isRefused?: boolean;
 };
 
@@ -268,8 +268,7 @@ function* handleOutcome({placed, errors = {}, isRefused}: Outcome, draft: Draft<
 
 /**
  * Places an order. Returns the placed order or the errors. Only one order can be placed at a time:
- * while the outcome of an earlier call is unknown, for example because its response was lost,
- * returns an empty object.
+ * while an earlier one is being sent, or looked for after a lost response, returns an empty object.
  */
 export function* placeOrder(api: Api, order: OrderRecord) {
   if (yield* select(selectIsPlacing)) {

@@ -234,8 +234,8 @@ function* requestData() {
 }
 
 /**
- * Second half of the startup. It runs once the manifest has allowed this version, and again after a
- * sign-in with a link.
+ * Second half of the startup. It runs each time a manifest has loaded that allows this version, and
+ * after a sign-in with a link.
  */
 export function* startup(api: Api, action: ReturnType<typeof startupActions.startup>) {
   for (const step of [applyOverrides, startAnalytics, requestData]) {

@@ -15,7 +15,7 @@ import {requestCartHeader} from 'App/workers/cart/cart';
 import {call, put, select} from 'typed-redux-saga';
 import {enter, notifyMindbox} from './session';
 
-/** Validates a form that the user is still filling in. */
+/** Validates the sign-up form without creating an account. */
 export function* signUpValidate(
   api: Api,
   {user, onSuccess, onFailure}: ReturnType<typeof userActions.validateSignUpFormRequest>,

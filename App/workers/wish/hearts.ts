@@ -47,8 +47,8 @@ function* findItem(api: Api, item: Item): Generator<unknown, Item | undefined> {
 }
 
 /**
- * Saves the heart. `entry` is the id of the item's entry in the favourites, 0 if there is none, or
- * undefined if the change has failed.
+ * Saves the heart. `entry` is the id of the item's entry in the favourites, `UNKNOWN_ENTRY` if the
+ * server hasn't sent it, 0 if there is no entry, or undefined if the change has failed.
  */
 function* save(api: Api, {item: {id}, isWished}: Heart) {
   const response = isWished
