@@ -140,8 +140,8 @@ export const setters = {
     try {
       await (isOn ? cookies.set(url, pair) : cookies.remove(url, pair.name));
     } catch {
-      // Ignore the error. The app itself only sets a cookie that says whether a guest is an adult.
-      // Without it, the website asks again.
+      // Ignore the error. Except for developers' cookies, this method only sets the one that says
+      // whether a guest is an adult. Without it, the website asks again.
     }
   },
 

@@ -131,7 +131,7 @@ export const reducer = createReducer<JPState, JPAction>(INITIAL_STATE, {
   }),
   MARK_PURCHASE_STALE: state => ({...state, purchase: markStale(state.purchase)}),
 
-  // Reload the requests if the user selects the current tab again.
+  // Reload the requests if the current tab is selected again.
   SET_REQUEST_TAB: (state, {filter}) => ({
     ...state,
     filter,

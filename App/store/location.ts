@@ -25,8 +25,8 @@ type LocationState = {
    */
   selectedCity: Partial<City>;
   /**
-   * Id of the city that was requested last. Undefined if there was no request, or if it was
-   * rejected or cancelled.
+   * Id of the city that was requested last. Undefined if there was no request, if it was
+   * rejected or cancelled, or if the server has detected the user's city since.
    */
   requestedId?: number;
   /** Whether partners deliver to the city's country. Null until the city is known. */

@@ -40,7 +40,9 @@ export type SheetOptions = Pick<
   HeaderLeftIcon?: ComponentType;
   /** Called instead of closing the sheet when the user presses the left button. */
   onPressLeft?: () => void;
-  /** Called before one of the sheet's own controls closes it. */
+  /**
+   * Called when the user closes the sheet with one of its own controls, or presses the left button.
+   */
   onPressHide?: () => void;
 };
 

@@ -11,7 +11,7 @@ type Id = number | string;
 
 type TrademarkPages = PagedList<TrademarkListItem>;
 
-/** `ours` and the values of `pages` are undefined while they load, and null after a failure. */
+/** `ours` and the values of `pages` are undefined until loaded, and null if that failed. */
 type TrademarksState = {
   /** All brands except the marketplace's own. */
   others: TrademarkPages;

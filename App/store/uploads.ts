@@ -22,7 +22,7 @@ export type Upload = {
   error?: string;
   /** The user has removed the file, so it must also be deleted on the server. */
   isUnwanted?: boolean;
-  /** The response was lost, so the server may already have the file. */
+  /** The server may already have the file, but its id is unknown. */
   isLost?: boolean;
   /** The file exceeds the size limit, so another attempt wouldn't help. */
   isTooLarge?: boolean;

@@ -87,7 +87,7 @@ export const reviewActions = createActions({
   ) => fields,
   /** Saves the values of a form that the user has closed without sending the review. */
   saveReviewDraft: (itemId: Id, values: ReviewValues) => ({itemId, values}),
-  /** The server has received a part of the review. */
+  /** Stores what the server has of the review, as far as the app knows. */
   reviewPartSent: (itemId: Id, sent: ItemReview) => ({itemId, sent}),
   /** An attempt to send the review has ended, successfully or not. */
   reviewAttemptEnded: (itemId: Id) => ({itemId}),

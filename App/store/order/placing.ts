@@ -76,7 +76,10 @@ export const placingActions = createActions({
    */
   findSentOrderRequest: (sent: SentOrder) => ({sent}),
   createOrderStart: () => undefined,
-  /** The response was lost. Any of these orders may have been placed. */
+  /**
+   * A response was lost, so any of these orders may have been placed. An empty list forgets the
+   * lost orders.
+   */
   createOrderLost: (lostOrders: readonly SentOrder[]) => ({lostOrders}),
   createOrderSuccess: (data: PlacedOrder) => ({data}),
   createOrderFailure: () => undefined,

@@ -13,8 +13,8 @@ export type LinkParams = {
    */
   isOpenedFromUrl?: boolean;
   /**
-   * Set if the link is on an item's page. Its target opens on top of that page, except for the
-   * promotions.
+   * Set for the link to the brand in an item's characteristics. Its target opens on top of the
+   * item's page, except for the promotions.
    */
   routeBack?: 'ItemView';
 

@@ -34,7 +34,7 @@ export const signUpHandlers: UserHandlers<typeof signUpActions> = {
 
 export const MISSING_CONSENT = 'Отметьте обязательные согласия';
 
-/** Error message if a required consent is missing, or if the consents have failed to load. */
+/** Error message if a required consent is missing, or if the consents aren't loaded. */
 export const selectMissingConsent = ({user}: RootState) =>
   user.agreements
     ? MISSING_CONSENT
