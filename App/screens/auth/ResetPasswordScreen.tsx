@@ -45,7 +45,7 @@ const NewPasswordForm = ({link}: {link: string}) => {
     send: (passwords, reply) =>
       dispatch(userActions.setResetPasswordRequest({...passwords, link, ...reply})),
     onSuccess: () => {
-      // Return the profile tab to its first page, then show the catalogue.
+      // Return the profile tab to its first page, then show the home page.
       const navigation = getInstance();
       navigation?.popTo('Main', {
         screen: 'TabProfile',

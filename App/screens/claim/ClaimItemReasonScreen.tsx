@@ -445,7 +445,7 @@ const ReasonStep = ({navigation, route}: ReasonProps) => {
   );
 };
 
-/** Last step of a claim: the user describes the problem with each item. */
+/** Third step of a claim: the user describes the problem with each item. */
 const ClaimItemReasonScreen = (props: ReasonProps) => (
   <ProtectedForm>
     <ReasonStep {...props} />

@@ -361,7 +361,9 @@ const ReconciliationForm = ({navigation, route}: ScreenProps<'Reconciliation'>) 
   );
 };
 
-/** Orders a reconciliation act, which lists the payments between a company and the marketplace. */
+/**
+ * Orders a reconciliation act, which lists the payments between a counterparty and the marketplace.
+ */
 const ReconciliationScreen = (props: ScreenProps<'Reconciliation'>) => (
   <ProtectedForm>
     <ReconciliationForm {...props} />

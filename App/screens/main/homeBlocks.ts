@@ -20,7 +20,7 @@ export type HomeBlockData = {
   /** Contains only the title. The stories load separately. */
   Story: {title?: string | null} | undefined;
   Mood: MoodSelection[];
-  /** The user's orders that can be paid or picked up. */
+  /** The user's current orders. */
   OrderReadyWidget: ActualOrder[];
 };
 

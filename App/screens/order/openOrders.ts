@@ -11,7 +11,7 @@ export const openOrders = () =>
   });
 
 /**
- * Leaves the pages of a placed order. Guests go to the catalogue, because they have no list of
+ * Leaves the pages of a placed order. Guests go to the home page, because they have no list of
  * orders.
  */
 export const leaveOrder = (isGuest: boolean) =>

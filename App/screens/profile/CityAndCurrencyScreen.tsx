@@ -9,7 +9,7 @@ import {stuffActions} from 'App/store/stuff';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {StyleSheet} from 'react-native';
 
-/** Settings that all prices depend on: delivery city and currency. */
+/** Settings that prices depend on: delivery city and currency. */
 const CityAndCurrencyScreen = () => {
   const dispatch = useAppDispatch();
   const city = useAppSelector(selectedCity);

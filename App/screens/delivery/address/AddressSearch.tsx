@@ -65,7 +65,7 @@ const useTypedAddress = (
   const search = useAddressSuggestions(text, isStreetOnly);
   /** The text without commas and spaces at its end. */
   const typed = text.replace(/[\s,]+$/, '');
-  /** Whether the user has submitted the text and its suggestions are still loading. */
+  /** Whether the user has submitted the text, but its suggestions haven't loaded yet. */
   const [isSubmitted, setIsSubmitted] = useState(false);
 
   const change = (newText: string) => {

@@ -28,7 +28,8 @@ export const getAddressError = ({suggestion}: FoundPlace, isStreetOnly = false) 
 
 /**
  * Returns the next step for a delivery to this place, and an error if the order can't be delivered
- * there. While the delivery services load, `delivery` is undefined and only the address is checked.
+ * there. Until the delivery services have loaded, `delivery` is undefined and only the address is
+ * checked.
  */
 export const validatePlace = (
   place: FoundPlace,

@@ -33,7 +33,8 @@ const ONLY_MANAGER =
   'К сожалению, в этом регионе мы не можем определить доступные способы доставки. Менеджер самостоятельно подберет несколько оптимальных способов доставки и позвонит по указанному вами номеру для подтверждения.';
 
 /**
- * Empty line while the prices load, so that nothing moves under the user's finger when they arrive.
+ * Empty line until the prices have loaded, so that nothing moves under the user's finger when they
+ * arrive.
  */
 const PENDING_INFO = {date: Constants.unicodeCharacter.noBreakSpace};
 

@@ -46,7 +46,7 @@ const describeChanges = (before: DeliverySnapshot, now: DeliverySnapshot) => {
 /** Day and cart for which the delivery data was loaded. */
 type LoadConditions = {
   queryKey: string;
-  /** Undefined while the cart is loading. */
+  /** Undefined if the cart is empty or hasn't loaded yet. */
   cartFingerprint?: string;
   day: string;
 };

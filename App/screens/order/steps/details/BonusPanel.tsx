@@ -85,7 +85,7 @@ export const BonusPanel = ({offer}: {offer: BonusOffer}) => {
   const hasPromoCode = useAppSelector(state => !!orderSelector(state).promo_code);
   // A negative number of bonuses is spent on the order, a positive one is earned.
   const isWritingOff = !!useAppSelector(selectBonusChoice)?.startsWith('-');
-  // Whether the order's sum or payment method has changed, and the new bonuses are still loading.
+  // Whether the order's sum or payment method has changed, and the new bonuses haven't loaded yet.
   const isStale = useAppSelector(state => !selectBonus(state));
   const {balance, writeOff, notice} = offer;
   // The server sends a separate number for orders on which the user spends bonuses.

@@ -10,7 +10,7 @@ import {View} from 'react-native';
 
 type CostRowProps = {
   title: string;
-  /** Sum in roubles, or a text to show instead. Undefined while the sum is loading. */
+  /** Sum in roubles, or a text to show instead. Undefined until the sum has loaded. */
   cost?: number | string;
   kind?: 'total' | 'discount' | 'bonus';
   /** Shown beside the title. */
