@@ -9,7 +9,7 @@ type BannerStripProps<Banner> = {
   banners: readonly Banner[];
   /** Whether the strip itself is visible. */
   isVisible: boolean;
-  /** Called for each visible banner, possibly several times. */
+  /** Called for each banner that the user has seen, possibly several times. */
   onSeeBanner?: (banner: Banner, index: number) => void;
   renderBanner: (banner: Banner, index: number, isVisible: boolean) => ReactElement;
   testID?: string;

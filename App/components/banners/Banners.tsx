@@ -50,7 +50,7 @@ type BannersProps = Pick<BannerPictureProps, 'advertisingStyle' | 'resizeMode'> 
   showLoader?: boolean;
   /** Hides the banners. With `showLoader`, the placeholder stays. */
   hideBlock?: boolean;
-  /** Doesn't report the view of the first banner. */
+  /** Doesn't report the first view of the first banner. */
   withoutAnalytics?: boolean;
   /** `position` starts at 1. */
   onBannerPress?: (banner: BannerRecord, position: number) => void;

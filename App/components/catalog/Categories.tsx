@@ -17,7 +17,7 @@ type CategoriesProps = CategoryOptions & {
   subCategories: readonly SubCategory[];
   /** Number of rows to show while collapsed. Shows all rows if undefined. */
   mainCategoriesCount?: number;
-  /** Hides the button to all items, because the page already lists them. */
+  /** Hides the button to all items, because the page already lists them or there are none. */
   withList?: boolean;
   withIndent?: boolean;
   style?: StyleProp<ViewStyle>;
@@ -87,7 +87,7 @@ const useFolding = (categories: readonly SubCategory[], foldedCount: number) => 
 /** Subcategories of a category or brand. */
 export const Categories = (props: CategoriesProps) => {
   const {subCategories, mainCategoriesCount = Infinity, withList, withIndent, style} = props;
-  // With `withList`, the page already lists all items.
+  // With `withList`, the page already lists all items, or there are none.
   const hasAllItemsButton = !withList;
   const {openCategory, openAllItems} = useOpenCategory(props);
   const styles = useStyles();

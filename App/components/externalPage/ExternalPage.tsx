@@ -36,7 +36,7 @@ export type ExternalPageProps = {
    * which apps to offer.
    */
   userAgent?: string;
-  /** Decides what to do with a URL that the page redirects or links to. */
+  /** Decides what to do with `address`, and with each URL that the page redirects or links to. */
   decide: (address: string, phase: LoadPhase) => NavigationDecision;
   onDone: (address: string) => void;
   /** Called with a message that a script has posted, and the URL of its page. */
@@ -195,7 +195,7 @@ const EmbeddedPage = (props: OpenedPageProps) => {
 /**
  * Page of another company, such as a bank or a social network. Phones show the page in a web view
  * and follow its navigation. Browsers don't allow that, so `ExternalPage.web.tsx` opens the page in
- * another tab.
+ * another tab. On phones, the page opens outside the app if `decide` returns `outside` for it.
  */
 export const ExternalPage = (props: ExternalPageProps) => {
   const {address, decide} = props;

@@ -191,7 +191,8 @@ export const FilterNameModal = ({listId}: SheetParams['Filters']) => {
       </View>
       {hasFailed && <CountFailure onRetry={choice.retry} />}
       <ApplyButton
-        // The count is out of date after a failed request, and while the user types a price.
+        // The count is out of date after a failed request, and while the user types or drags a
+        // price.
         itemsTotalCount={hasFailed || priceDraft.isDraft ? undefined : count}
         title="Показать"
         isBusy={isBusy}

@@ -10,7 +10,7 @@ import {useWindowDimensions, View} from 'react-native';
 type OrderCardPhotoRowProps = {
   /** URLs, or objects that contain one. */
   photoList?: readonly unknown[];
-  /** Number of all items in the order. */
+  /** Number of all items in the order, or of all pictures of a claim. */
   count?: number;
   /** Width and height of a photo. */
   imageSize?: number;
@@ -33,7 +33,7 @@ const countFittingPhotos = ({width, size, count}: {width: number; size: number; 
   return count > places ? Math.max(0, places - 1) : places;
 };
 
-/** Small photos of the ordered items, and how many more there are. */
+/** Small photos of an order or a claim, and how many more there are. */
 export const OrderCardPhotoRow = ({
   photoList = [],
   count = 0,

@@ -46,7 +46,8 @@ export type PaymentState = {
 
 /**
  * Delays before the payment is checked on the server, which learns of a payment slightly later than
- * the user. Each delay starts with its step, and again when the user returns to the app.
+ * the user. Each delay starts with its step, except that `paying` waits until the user has returned
+ * to the app once. In `paying` and `unconfirmed`, the delay starts again whenever they return.
  */
 const CHECK_DELAYS: Partial<Record<PaymentStep, number>> = {
   checking: 0,

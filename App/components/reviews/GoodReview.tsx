@@ -20,8 +20,8 @@ export const MAX_ITEMS_COUNT = 3;
 export const MAX_PHOTOS_COUNT = 2;
 
 /**
- * Rating that the user has chosen before they write the review. Cleared when they return without
- * sending the review.
+ * Rating that the user has chosen before they write the review. Cleared when they return, because
+ * they may not have sent the review.
  */
 const useRating = () => {
   const [rating, setRating] = useState(0);

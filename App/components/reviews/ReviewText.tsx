@@ -12,7 +12,10 @@ type ReviewTextProps = {
   showsFullText?: boolean;
 };
 
-/** Text of a review, cut to a few lines. Its hashtags, such as "#размер", link to the website. */
+/**
+ * Text of a review, question or reply, cut to a few lines. Its hashtags, such as "#размер", link to
+ * the website.
+ */
 export const ReviewText = ({text, itemSid, actionName, showsFullText}: ReviewTextProps) => {
   const {route} = usePressOrigin();
   const reportTag = (linkText: string) => {

@@ -7,7 +7,10 @@ type StarRatingProps = {
   average?: number;
   /** Called with the number of the pressed star, 1 to 5. If undefined, stars are read-only. */
   onPress?: (star: number) => void;
-  /** Names for screen readers what is rated. Needed if there are several ratings on the page. */
+  /**
+   * Names for screen readers what the user rates. Needed if the page has several ratings to choose.
+   * Ignored if the stars are read-only.
+   */
   label?: string;
   starSize?: number;
   /** Style of the stars, for example for the gap between them. */

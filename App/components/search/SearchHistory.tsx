@@ -22,7 +22,7 @@ import {Keyboard, TouchableOpacity, View} from 'react-native';
 type SearchHistoryProps = {
   searchHistory: readonly SearchHistoryEntry[];
   searchRecommendations?: readonly SearchRecommendation[];
-  /** Whether newer recommendations are still loading. */
+  /** Whether the recommendations are stale, for example while newer ones load. */
   isStale?: boolean;
   /** Removes an entry, or the whole history if `index` is undefined. */
   clearHistory: (index?: number) => void;

@@ -39,8 +39,8 @@ const useOpenResult = (onNavigateSearch?: (text: string) => void) => {
 };
 
 /**
- * Searches for the text in the search field once the hints for this text have loaded. If the hints
- * contain a page for the text, or only one item, opens this page or item. Otherwise
+ * Searches for the text in the search field once the hints for this text have loaded or failed. If
+ * the hints contain a page for the text, or only one item, opens this page or item. Otherwise
  * `onNavigateSearch` opens the list of results.
  */
 export const useSubmitSearch = (onNavigateSearch?: (text: string) => void) => {

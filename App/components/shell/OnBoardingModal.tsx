@@ -48,7 +48,7 @@ const getButtonType = ({buttonType, secondButtonTitle}: OnboardingPage): ButtonT
 
 type PageProps = {
   page: OnboardingPage;
-  /** Shows the progress bar at the top and the picture behind the text, not above it. */
+  /** Shows the picture behind the text, not above it. */
   withStripes: boolean;
   isDarkMode: boolean;
   onPress: (handler?: string, params?: OnboardingPage['buttonHandlerParams']) => void;
@@ -203,8 +203,8 @@ const useOnboardingSteps = ({pages, params: {id}}: SheetProps) => {
 };
 
 /**
- * Introduces a feature on a few pages, or asks for a permission. With `withStripes`, progress
- * stripes replace the header of the sheet and the dots below the pages.
+ * Introduces a feature on a few pages, or asks for a permission. With `withStripes`, the sheet has
+ * no header, and several pages have progress stripes at the top instead of dots below.
  */
 const OnBoardingSheet = ({pages, params}: SheetProps) => {
   const {id, type, withStripes = false, withDarkMode} = params;

@@ -20,7 +20,10 @@ import {useConnection} from './useConnection';
 
 const ForceUpdate = lazyComponent(async () => (await import('./ForceUpdate')).ForceUpdate);
 
-/** Stores the visitor's analytics id and the colour scheme of the OS when they change. */
+/**
+ * Stores changes of the visitor's analytics id, and of the colour scheme of the OS if the app
+ * follows it.
+ */
 const useSystemChanges = () => {
   const {dispatch, getState} = useAppStore();
   useEffect(() => {

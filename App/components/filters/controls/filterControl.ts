@@ -3,7 +3,7 @@ import type {CatalogFilter} from 'App/api/records/filters';
 /** Props of all filter controls. */
 export type FilterControlProps = {
   filter: CatalogFilter;
-  /** Ids of values, two ends of a range, or `true` for a toggle. */
+  /** Ids of values, the ends of a range, or `true` for a toggle whose value has no name. */
   chosen: unknown;
   /** Receives the new selection. Undefined or an empty array clears the filter. */
   onChange: (chosen: unknown) => void;
