@@ -129,7 +129,10 @@ export const AppConfig = {
   idenitityCookie: 'VIVAZEDEDUZ',
   /** JPEG quality of photos, from 0 to 1. */
   imageQuality: 0.6,
-  /** Longest side of photos from the photo library, in pixels. */
+  /**
+   * Longest side of photos from the photo library, in pixels. Photo search uses the larger
+   * `Constants.maxImageSize`.
+   */
   maxImageSize: 700,
   detoxIvuUid: 'iaigtvmd-ysmq',
   mindboxEndpoint: isIOS ? 'Tavimart-ios' : 'Tavimart-android',

@@ -1002,7 +1002,7 @@ export const ReasonDeleteAccountScreens: RouteGroup<ReasonDeleteAccountRoutes> =
   ),
 };
 
-/** Single screens that cover everything else and belong to no flow. */
+/** Single screens that cover everything else, without a flow around them. */
 export const RootScreens: RouteGroup<RootRoutes> = {
   ImageViewer3d: screen(
     () => import('App/screens/item/ImageViewer3dScreen'),

@@ -456,7 +456,7 @@ export type ReasonDeleteAccountRoutes = {
   ReasonDeleteAccount: object;
 };
 
-/** Screens that cover everything else and belong to no flow. */
+/** Screens that cover everything else, without a flow around them. */
 export type RootRoutes = {
   ImageViewer3d: {photos: string[]};
   OrderFeedbackForm: FeedbackParams;

@@ -4,8 +4,8 @@ import {useCloseOnLink} from './modalClosers';
 
 export type ModalProps = Omit<SystemModalProps, 'onRequestClose'> & {
   /**
-   * Called by the system's back button, and when a link, a push notification or a shortcut opens a
-   * page. The page would otherwise open behind the modal.
+   * Called by the system's back button, by the Escape key in browsers, and when a link, a push
+   * notification or a shortcut opens a page. The page would otherwise open behind the modal.
    */
   onRequestClose: () => void;
   /** Whether the modal is sliding out. It closes when it is no longer visible. */

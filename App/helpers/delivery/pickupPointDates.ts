@@ -57,8 +57,8 @@ const formatPointDates = ({min_date, max_date}: DateModifier) => {
 };
 
 /**
- * Adds weekdays to a date from the server, such as "5 января" or "5-7 января". Returns any other
- * text unchanged.
+ * Adds weekdays to a date from the server, such as "5 января" or "5-7 января". If the date is only
+ * today or tomorrow, adds this word instead. Returns any other text unchanged.
  */
 const formatApproximateDate = (text: string) => {
   const singleDay = readDayAndMonth(text);

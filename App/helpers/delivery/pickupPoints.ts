@@ -195,8 +195,8 @@ const inOrder =
     orders.reduce((result, order) => result || order(a, b), 0);
 
 /**
- * Sorts pickup points by cost or date, or in descending order if `sortKey` begins with "-". Some
- * points always come first, above all the selected one.
+ * Sorts pickup points or delivery services by cost or date, or in descending order if `sortKey`
+ * begins with "-". Some points always come first, above all the selected one.
  */
 export const getSortedPickupPoints = (
   entries: Maybe<PickupPointEntry[]>,
@@ -211,8 +211,8 @@ export const getSortedPickupPoints = (
     inOrder([
       firstIf(entry => entry.pickup_point_id === selectedId),
       firstIf(entry => entry.pickup_point?.is_current_settlement),
-      // Show unavailable points near the top, because they are in the list only if the user has
-      // selected the filter for them.
+      // Show unavailable points near the top. The list next to the map contains them only if the
+      // user has selected the filter for them.
       firstIf(entry => entry.isDisabled),
       firstIf(entry => entry.has_new),
       firstIf(entry => entry.pickup_point?.is_boost),

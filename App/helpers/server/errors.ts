@@ -69,7 +69,10 @@ export const getFieldErrors = <Errors extends FieldErrors>(errors: Errors) =>
 export const formatFieldNames = (names: string[]) =>
   names.map(name => name.replace(/\.(.+)/, '[$1]')).join(',');
 
-/** Names of the invalid fields, for analytics. */
+/**
+ * Names of the invalid fields, for analytics. A field with a list of messages appears once for each
+ * message: "email[0],email[1]".
+ */
 export const parseErrorsToString = (errors?: FieldErrors | string | null): string => {
   if (typeof errors === 'string') {
     return errors;

@@ -83,8 +83,8 @@ const useOnAndroidKeyboardHide = (onHide: () => void) => {
 };
 
 /**
- * Header of the histories of orders and of bought items, with a search field. While the user types,
- * it updates the `query` param, and the screen loads the results.
+ * Header of the histories of orders and of bought items, with a search field. When the user stops
+ * typing, it updates the `query` param, and the screen loads the results.
  */
 export const ProfileOrdersNavBar = ({navigation, route}: BarProps) => {
   const {top} = useSafeAreaInsets();

@@ -31,7 +31,7 @@ export type MapProps = {
   onPressMarker?: (id: number) => void;
   /** Called when the user presses the map outside the markers. */
   onPressMap?: (place: LatLon) => void;
-  /** Called when the user starts to move the map. */
+  /** Called when the user starts to move the map or presses a cluster of markers. */
   onMove?: () => void;
   /**
    * Called with the centre of the map when it has stopped moving. After zooming, this may be the

@@ -20,7 +20,7 @@ const showFocused = () =>
   document.activeElement?.scrollIntoView({block: 'nearest', inline: 'nearest'});
 
 let isTab = false;
-/** The element that the Tab key has focused, until the user presses another key. */
+/** The last element that was focused since the last key press, if that key was Tab. */
 let tabTarget: HTMLElement | null = null;
 
 /**
