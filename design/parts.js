@@ -160,7 +160,7 @@ const pupils = ([right, down] = [0, 0]) =>
     .join('');
 
 /**
- * The app's mascot, a parcel. It is 132 wide and stands on 0, 84.
+ * The app's mascot, a parcel. Its body is 132 wide, and it stands on 0, 84.
  * `look` moves the pupils: [right, down]. `null` hides them.
  */
 const hero = (

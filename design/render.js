@@ -1,4 +1,4 @@
-// Creates all pictures, icons and animations of the app, or only the named ones:
+// Creates the app's pictures, icons, map markers and animations, or only the named ones:
 //   node design/render.js [name …]
 const {execFileSync} = require('node:child_process');
 const {writeFileSync} = require('node:fs');

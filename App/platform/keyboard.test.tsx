@@ -63,7 +63,8 @@ test('with our patch of the keyboard library, a bar rises above the keyboard eve
       <Text>Отправить</Text>
     </KeyboardBar>,
   );
-  // The window is 800 points high, and the keyboard 300. The page ends 100 points above the bottom.
+  // The window is 800 points high, and the keyboard 300. At first, the page ends 100 points above
+  // the bottom.
   const expectToRise = async (bottom: number, change: () => unknown) => {
     await act(async () => {
       change();

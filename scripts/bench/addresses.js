@@ -1,6 +1,6 @@
 /**
- * URLs of most kinds of pages that the sample user Анна can open. ORDER and CLAIM are replaced by
- * the numbers of her latest order and claim.
+ * URLs of most kinds of pages, to open as the sample user Анна. ORDER and CLAIM are replaced by the
+ * numbers of her latest order and claim.
  */
 exports.ADDRESSES = [
   '/',

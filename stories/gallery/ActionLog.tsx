@@ -24,7 +24,8 @@ const toText = (value: unknown) => {
 const toLine = ({label, args}: LoggedCall) => `${label}(${args.map(toText).join(', ')})`;
 
 /**
- * Log of the handlers that stories have called. Shows the last call, and all of them after a press.
+ * Log of the handlers that stories have called. Shows the last call, and the latest 100 after a
+ * press.
  */
 export const ActionLog = () => {
   const styles = useStyles();

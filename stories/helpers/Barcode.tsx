@@ -20,7 +20,7 @@ const ODD = [
 ];
 /**
  * The first digit of a barcode has no bars. Instead, it determines which of the next six digits are
- * mirrored. These are their positions, for each first digit.
+ * mirrored, with black and white swapped. These are their positions, for each first digit.
  */
 const MIRRORED = ['', '245', '235', '234', '145', '125', '123', '135', '134', '124'];
 

@@ -12,7 +12,7 @@ export type Variant = () => ReactNode;
 /** Wraps a variant, for example in a store. Must call `variant` once. */
 export type Decorator = (variant: Variant, context: StoryContext) => ReactNode;
 
-/** Default export of a story file. Each other export is a variant. */
+/** Default export of a story file. The other exported functions are its variants. */
 export type StoryFile = {
   title: string;
   /** Style of the frame around each variant, from `storyStyles`. */

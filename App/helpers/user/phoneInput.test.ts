@@ -21,7 +21,7 @@ test.each([
   ['8432345678', '+7 (843) 234-56-78', RUSSIA],
   ['8005553535', '+7 (800) 555-35-35', RUSSIA],
   ['9777777777', '+7 (977) 777-77-77', RUSSIA],
-  // The user also types 8, as in domestic calls, or repeats the country code.
+  // Some users also type 8, as in domestic calls, or repeat the country code.
   ['89108123456', '+7 (910) 812-34-56', RUSSIA],
   ['79108123456', '+7 (910) 812-34-56', RUSSIA],
   ['88005553535', '+7 (800) 555-35-35', RUSSIA],
@@ -35,7 +35,7 @@ test.each([
   ['77771234567', '+7 (777) 123-45-67', KAZAKHSTAN],
   ['77472345678', '+7 (747) 234-56-78', KAZAKHSTAN],
   ['77511234567', '+7 (775) 112-34-56', KAZAKHSTAN],
-  // One digit too many.
+  // The next three numbers have one digit too many.
   ['91081234567', '+7 (910) 812-34-56', RUSSIA],
   ['81234567890', '+7 (812) 345-67-89', RUSSIA],
   ['84323456789', '+7 (843) 234-56-78', RUSSIA],

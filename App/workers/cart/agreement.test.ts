@@ -20,7 +20,7 @@ const CHANGES = 1000;
 type Outcome = {
   /** Whether the server makes the change. */
   isDone: boolean;
-  /** Arrives instead of the server's response, even if the server has made the change. */
+  /** Error that the app gets. The server may have made the change anyway. */
   failure?: ApiResponse;
 };
 const OUTCOMES: Outcome[] = [

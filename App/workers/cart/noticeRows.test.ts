@@ -46,7 +46,7 @@ test('an item removed from the cart also disappears from a cart notice, and the 
   await cart.dispatch(cartNoticeItemsRequest({noticeType, queryKey: 'all'}));
   const left = await cart.dispatch(cartActions.cartRemoveItemSuccess({item: {id: 1}}));
   expect(left?.items?.map(({id}) => id)).toEqual([2]);
-  // Row 3 has moved up to the first page, which therefore has to load again.
+  // Item 3 has moved up to the first page, which therefore has to load again.
   expect(left?.meta).toMatchObject({currentPage: 0, pageCount: 1, totalCount: 2});
 });
 

@@ -8,7 +8,7 @@ import {comparisonBindings} from './comparisonBindings';
 jest.mock('App/analytics/reportCrash');
 
 test('an item removed while the comparison reloads does not reappear', async () => {
-  /** Send the delayed first responses, which contain the data from before the removal. */
+  /** Functions that send the delayed first responses, with the data from before the removal. */
   const late: (() => void)[] = [];
   const answerLate = <Data>(before: Data, now: Data) =>
     mockSuccess(now).mockImplementationOnce(

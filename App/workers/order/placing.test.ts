@@ -391,7 +391,8 @@ test.each([
   await wait();
   const placed = selectPlacedOrder(store.getState());
   expect(placed && [placed.id, placed.paymentTypeId]).toEqual(pays && [5, pays]);
-  // The first order has the old payment method, so the user is told that their change is missing.
+  // If the first order is found, it has the old payment method. The user is then told that their
+  // change is missing.
   const alerts = alert.mock.calls.map(([title]) => title);
   expect(alerts.includes('Заказ оформлен без последних изменений')).toBe(pays === CARD);
   if (says) {
