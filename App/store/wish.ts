@@ -27,8 +27,9 @@ const itemActions = createActions({
     item: Item;
     isWished: boolean;
     /**
-     * Favourites list that the heart is on. A removed item stays visible there. If the user adds it
-     * again, it returns to the same collection.
+     * Set if the favourites must not reload: for hearts in a favourites list, where a removed item
+     * stays visible, and in the recommendations below a long list. If the user adds the item again,
+     * it returns to the collection `collectionId`.
      */
     wishList?: {collectionId?: number};
     algo?: string;

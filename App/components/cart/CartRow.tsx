@@ -31,8 +31,8 @@ export type CartRowType = 'few' | 'restrict';
 type CartRowProps = {
   item: CartItem;
   /**
-   * Set if the row is part of a notice: `few` for too little stock, `restrict` for items with a
-   * restriction.
+   * Problem that the row shows: `few` for too little stock, `restrict` for items with a
+   * restriction. Rows without one have the normal controls.
    */
   type?: CartRowType;
 };

@@ -40,7 +40,7 @@ type ItemCartRowProps = SharedProps &
     | {
         type: 'cart';
         item: CartItem;
-        /** Set if the row is part of a notice. */
+        /** Problem that the row shows, such as too little stock. Some notices set none. */
         subType?: CartRowType;
         /** Shows a check box that includes the item in the order. */
         isSelectable?: boolean;

@@ -25,7 +25,7 @@ type FormSettings<Values extends object, Answer> = {
   initial: Values;
   /** The form can't be sent while one of these fields is empty. */
   required?: readonly TextPath<Values>[];
-  /** Dispatches the form's action, with `reply` among its fields. */
+  /** Sends the values, usually by dispatching an action with `reply` among its fields. */
   send: (values: Values, reply: FormCallbacks<Answer> & {captcha?: Captcha}) => void;
   /**
    * Asks the server to validate the current values. Called when a field loses focus, unless the
