@@ -4,7 +4,7 @@ import type {Route} from './screenTracking';
 export type EventRow<Args extends unknown[] = never[]> = {
   name: string;
   /**
-   * Where each argument goes, in order, separated by spaces:
+   * Target of each argument, in order, separated by spaces:
    * - text, number, float: appended to the event's list of strings, integers or decimals. "number?"
    *   skips 0 and undefined.
    * - texts, numbers: the complete list.

@@ -20,8 +20,8 @@ import {
 const Tab = createBottomTabNavigator();
 
 /**
- * Where "back" leads from the first page of a tab: in browsers to the tab that was open before, on
- * phones to the home tab.
+ * Tab that "back" opens from the first page of a tab: in browsers the one that was open before, on
+ * phones the home tab.
  */
 const BACK = Platform.OS === 'web' ? 'history' : 'firstRoute';
 

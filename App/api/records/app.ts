@@ -56,7 +56,7 @@ export type AppManifest = {
   claimInfoUri?: string;
 };
 
-/** Where a link of the marketplace leads in the app. */
+/** Page that a link of the marketplace opens. */
 export type ResolvedRoute = {
   /** Whether `path` is a page outside the app. */
   external?: boolean;

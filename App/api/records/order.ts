@@ -120,7 +120,7 @@ export type PlacedOrder = OrderRecord & {
   total?: number;
   items_count?: number;
   payment_id?: number;
-  /** Where the buyer pays. Undefined if there is nothing to pay yet. */
+  /** Link to the payment, with its data. Undefined if there is nothing to pay yet. */
   payment_form_data?: GatewayData;
 };
 

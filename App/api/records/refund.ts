@@ -33,7 +33,7 @@ export type RefundCounterparty = {
   name?: string;
   params?: {
     uri?: string;
-    /** Where to store the response. The app doesn't need this. */
+    /** Instructions for storing the response. The app doesn't need them. */
     store?: {action?: string; pathForList?: string};
     callback?: {successActions?: {action?: string; params?: Fields}[]};
   };

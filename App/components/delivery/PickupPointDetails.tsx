@@ -97,7 +97,7 @@ const Header = ({address, name, onPressClose}: HeaderProps) => {
   );
 };
 
-/** What users can do at the pickup point, such as trying on clothes. */
+/** Services of the pickup point, such as a fitting room. */
 const Advantages = ({keys}: {keys?: readonly string[]}) => {
   const theme = useTheme();
   const styles = useStyles();

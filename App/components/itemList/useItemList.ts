@@ -77,7 +77,7 @@ const useQueryKey = (
       refreshOn: revision,
     });
 
-  // Which sort order to request depends on the loaded items. If they were requested without a sort
+  // The sort order to request depends on the loaded items. If they were requested without a sort
   // order, their key matches this one, and they are in the server's own order.
   const serverOrderKey = toKey();
   const hasServerOrder = !!loadedKey && !isNewChoice(loadedKey, serverOrderKey);

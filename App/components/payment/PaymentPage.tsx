@@ -34,7 +34,7 @@ import {useSdkPayment} from './useSdkPayment';
 
 type PaymentPageProps = {
   payment: Payment;
-  /** Where to pay an order that was just placed. */
+  /** Payment of an order that was just placed. */
   created?: OpenedPayment;
   /**
    * Called when the user cancels, or in the step `paid` or `gone`. `isPaid`: the server has

@@ -24,8 +24,8 @@ type PaymentPage = {
 };
 
 /**
- * Where the user pays: in the app of a bank that they choose, with the payment SDK of one bank, or
- * on a page.
+ * Payment, and the channel in which the user makes it: the app of a bank that they choose, the
+ * payment SDK of one bank, or a page.
  */
 export type OpenedPayment = {channel: 'banks' | 'kit' | 'page'; gateway: GatewayData};
 

@@ -41,7 +41,7 @@ const followPulls = (frame: HTMLElement, {canPull, move, refresh, cancel}: PullH
   const page = frame.firstElementChild as HTMLElement;
   // Turn off the browser's own pull-to-refresh.
   page.style.overscrollBehaviorY = 'contain';
-  /** Where the finger went down. Undefined if it isn't pulling. */
+  /** Touch at the start of the pull. Undefined if the finger isn't pulling. */
   let start: Touch | undefined;
   /** Current distance between the ring and the top. */
   let distance = 0;

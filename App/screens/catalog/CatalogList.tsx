@@ -23,7 +23,7 @@ import {type ListScreenProps, useRouteFilters} from './useRouteFilters';
 import {useShareList} from './useShareList';
 
 /**
- * Which parts of the header to render. A part that loads too late is hidden at first, because it
+ * Parts that the header contains. A part that loads too late is hidden at first, because it
  * would move the items (`useWaitForParts`).
  */
 export type ListHeaderParts = {hasBanners: boolean; hasFilterPages: boolean};

@@ -13,7 +13,7 @@ import {shouldLoadInWebView} from './shouldLoadInWebView';
 type InterceptionSettings = Pick<ScreenProps<'Info'>, 'navigation'> & {
   params: SitePageParams;
   page: RefObject<WebPageHandle | null>;
-  /** What the web view loads. A new object means that it starts again. */
+  /** Page in the web view. A new object means that the page reloads. */
   source: object;
 };
 

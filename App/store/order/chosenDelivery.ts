@@ -30,7 +30,7 @@ const {deliveryCategories, deliveryTypes, deliveryType, deliveryClass, deliveryC
 type DeliveryChoice = {
   service: DeliveryService;
   pointId?: number;
-  /** Where the courier delivers the order. */
+  /** Address to which the courier delivers the order. */
   address?: UserDeliveryAddress;
   /** Address as plain text, for a manager who arranges the delivery where no service delivers. */
   addressManager?: string;

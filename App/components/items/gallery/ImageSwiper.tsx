@@ -111,7 +111,7 @@ const getPages = (props: ImageSwiperProps, photos: string[]): Page[] => {
   return pages;
 };
 
-/** Where the user views a photo, in the format of the analytics service. */
+/** Values of the analytics service for photos that are viewed in the page and full screen. */
 const IN_PAGE = 1;
 const FULL_SCREEN = 2;
 

@@ -6,8 +6,8 @@ import {isErrorOfField} from 'App/store/draft';
 type Place = [step: CheckoutStep | 'cart', field: string];
 
 /**
- * Where the user can fix an error of each order field. Null if neither a checkout step nor the cart
- * contains the field.
+ * Page on which the user can fix an error of each order field. Null if neither a checkout step nor
+ * the cart contains the field.
  */
 const PLACES: Record<keyof OrderRecord, Place | null> = {
   deliveryTypeId: ['delivery', 'способ получения'],
@@ -56,7 +56,7 @@ const PLACES: Record<keyof OrderRecord, Place | null> = {
   check_ready: null,
 };
 
-/** Where the user can fix errors for which the server uses other field names. */
+/** Pages on which the user can fix errors for which the server uses other field names. */
 const OTHER_PLACES: Record<string, Place> = {
   'legalEntity.inn': ['info', 'ИНН'],
   'legalEntity.ogrn': ['info', 'ОГРН'],
