@@ -31,13 +31,13 @@ const isIcon = (id: Provider) => 'isIcon' in Constants.socialIcons[id];
 const useProviderSignIn = (networks?: readonly SocialNetwork[]) => {
   const dispatch = useAppDispatch();
   const openSignUp = useSocialSignUp();
-  const {isBusy, setIsBusy, isOpen, login} = useSocialLogin();
+  const {isBusy, setIsBusy, hasClosed, login} = useSocialLogin();
 
   /** Signs in through the provider's SDK, without a web page. */
   const signInWithKit = async (id: keyof typeof identityKits) => {
     setIsBusy(true);
     const user = await identityKits[id].login();
-    if (!isOpen.current) {
+    if (hasClosed()) {
       return;
     }
     if (user) {

@@ -1,13 +1,14 @@
 import type {SocialUser} from 'App/api/records/user';
 import {AppConfig} from 'App/config/AppConfig';
 import {useAppDispatch} from 'App/helpers/hooks/store';
+import {useHasClosed} from 'App/helpers/hooks/useHasClosed';
 import {type FieldErrors, toMessage} from 'App/helpers/server/errors';
 import type {Provider} from 'App/helpers/user/providers';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {identityKits} from 'App/platform/kits/identityKits';
 import {stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
-import {useEffect, useRef, useState} from 'react';
+import {useState} from 'react';
 import {SignUp} from './SignUp';
 
 /** Returns a function that opens the sign-up form for a user who has no account yet. */
@@ -28,18 +29,6 @@ export const useSocialSignUp = () => {
   };
 };
 
-/** Returns a ref that is true while the component is mounted. */
-const useIsOpen = () => {
-  const isOpen = useRef(true);
-  useEffect(() => {
-    isOpen.current = true;
-    return () => {
-      isOpen.current = false;
-    };
-  }, []);
-  return isOpen;
-};
-
 /**
  * Signs in through a provider. Shows errors in a snackbar. Ignores responses that arrive after the
  * component has unmounted. A login screen underneath closes itself after the sign-in.
@@ -47,17 +36,17 @@ const useIsOpen = () => {
 export const useSocialLogin = () => {
   const dispatch = useAppDispatch();
   const [isBusy, setIsBusy] = useState(false);
-  const isOpen = useIsOpen();
+  const hasClosed = useHasClosed();
 
   /** Callbacks for a sign-in request. They do nothing after the component has unmounted. */
   const getReply = <Data,>(onSuccess: (data: Data) => void, onFailure?: () => void) => ({
     onSuccess: (data: Data) => {
-      if (isOpen.current) {
+      if (!hasClosed()) {
         onSuccess(data);
       }
     },
     onFailure: (errors: FieldErrors) => {
-      if (isOpen.current) {
+      if (!hasClosed()) {
         setIsBusy(false);
         const message = Object.values(errors).map(toMessage).join('\n');
         // An empty message means that the error has already been shown.
@@ -88,5 +77,5 @@ export const useSocialLogin = () => {
     dispatch(userActions.socialNWLoginRequest({sourceId, user, ...reply}));
   };
 
-  return {isBusy, setIsBusy, isOpen, getReply, login};
+  return {isBusy, setIsBusy, hasClosed, getReply, login};
 };

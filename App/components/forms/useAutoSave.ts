@@ -1,5 +1,6 @@
 import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {useEffectWhenFocused} from 'App/helpers/hooks/useEffectWhenFocused';
+import {useHasClosed} from 'App/helpers/hooks/useHasClosed';
 import {useRetryWhenOnline} from 'App/helpers/hooks/useRetryWhenOnline';
 import {flattenErrors, toMessage} from 'App/helpers/server/errors';
 import type {FormCallbacks} from 'App/store/formCallbacks';
@@ -38,18 +39,6 @@ const getStatusText = (typed: Typed | undefined, isSaved: boolean) => {
     return typed.state === 'saving' ? ' · сохраняем…' : '';
   }
   return isSaved ? ' · сохранено' : '';
-};
-
-/** Returns a function that says whether the field has been unmounted. */
-const useHasClosed = () => {
-  const isClosed = useRef(false);
-  useEffect(() => {
-    isClosed.current = false;
-    return () => {
-      isClosed.current = true;
-    };
-  }, []);
-  return () => isClosed.current;
 };
 
 /**
