@@ -4,6 +4,7 @@ import type {Gift} from 'App/api/records/cart';
 import type {ItemStatus} from 'App/api/records/item';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
+import {useOnUnmount} from 'App/helpers/hooks/useOnUnmount';
 import {
   decreaseCalculatorQty,
   getCalculatorInputQty,
@@ -25,7 +26,7 @@ import {
 import type {RootState} from 'App/store/rootReducer';
 import {debounce} from 'es-toolkit/function/debounce';
 import {isEqual} from 'es-toolkit/predicate/isEqual';
-import {useEffect, useRef, useState} from 'react';
+import {useEffect, useState} from 'react';
 
 /** Item or gift whose quantity the user can choose. */
 export type CartButtonItem = ItemForCart &
@@ -183,15 +184,6 @@ const useCommit = (
   };
 
   return {commit, commitAfterLastPress, commitPending: commitLater.flush};
-};
-
-/** Calls the latest version of a function when the component unmounts. */
-const useOnUnmount = (callback: () => void) => {
-  const latest = useRef(callback);
-  useEffect(() => {
-    latest.current = callback;
-  });
-  useEffect(() => () => latest.current(), []);
 };
 
 /**

@@ -3,7 +3,7 @@ import {ShortRow} from 'App/components/cart/ShortRow';
 import {ItemList} from 'App/components/itemList/ItemList';
 import {useItemList} from 'App/components/itemList/useItemList';
 import {EmptyData} from 'App/components/ui/empty/EmptyData';
-import {useOnUnmount} from './useOnUnmount';
+import {useOnUnmount} from 'App/helpers/hooks/useOnUnmount';
 
 const PAGE_TYPE = 'other_item_list_gift';
 

@@ -7,11 +7,11 @@ import {EmptyData} from 'App/components/ui/empty/EmptyData';
 import {Constants} from 'App/config/Constants';
 import {PressOriginProvider, usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppSelector} from 'App/helpers/hooks/store';
+import {useOnUnmount} from 'App/helpers/hooks/useOnUnmount';
 import {selectItemStatus, selectStock} from 'App/store/itemStatus';
 import {compact} from 'es-toolkit/array/compact';
 import {useEffect, useRef} from 'react';
 import {StyleSheet, View} from 'react-native';
-import {useOnUnmount} from './useOnUnmount';
 
 const {algo} = Constants.recommendationTypes.otherAnalogues;
 

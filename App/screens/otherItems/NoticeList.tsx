@@ -7,13 +7,13 @@ import type {BarButton} from 'App/components/ui/buttons/ButtonBar';
 import {EmptyData} from 'App/components/ui/empty/EmptyData';
 import {Separator} from 'App/components/ui/layout/Separator';
 import type {CartNoticeType} from 'App/config/constants/cart';
+import {useOnUnmount} from 'App/helpers/hooks/useOnUnmount';
 import {useRef} from 'react';
 import {OtherItemListFooter} from './OtherItemListFooter';
 import {OtherItemListHeader} from './OtherItemListHeader';
 import {useNotice} from './useNotice';
 import {type NoticeProps, useNoticeActions} from './useNoticeActions';
 import {useNoticeItems} from './useNoticeItems';
-import {useOnUnmount} from './useOnUnmount';
 
 const renderRow = (row: CartNoticeType['row'], item: CartItem, index: number) => {
   const rowProps = {index, testID: `itemRowBlock-${index}`};
