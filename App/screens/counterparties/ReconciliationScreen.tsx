@@ -14,6 +14,7 @@ import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useQuery} from 'App/helpers/hooks/useQuery';
 import {useRefetchOnMount} from 'App/helpers/hooks/useRefetchOnMount';
 import {toMessage} from 'App/helpers/server/errors';
+import {removeSymbolsInText} from 'App/helpers/text/cleanTexts';
 import {transformTextToMasked} from 'App/helpers/user/phones';
 import {getInstance} from 'App/navigation/navigationHandle';
 import type {ScreenProps} from 'App/navigation/screen';
@@ -85,8 +86,7 @@ const maskDate = (text: string, previousText: string) => {
   if (parts.length === 3) {
     return parts.join('-');
   }
-  const keepDigit = (char: string) => char.replace(/\D/g, '');
-  return transformTextToMasked([...date], [...'##-##-####'], {'#': keepDigit}).join('');
+  return transformTextToMasked([...date], [...'##-##-####'], {'#': removeSymbolsInText}).join('');
 };
 
 /** Returns the tax number as a label, because some companies have the same name. */
