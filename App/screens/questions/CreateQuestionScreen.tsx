@@ -5,44 +5,22 @@ import {ProtectedForm} from 'App/components/forms/ProtectedForm';
 import {useForm} from 'App/components/forms/useForm';
 import {useSaveDraftOnLeave} from 'App/components/forms/useSaveDraftOnLeave';
 import {ReviewedItem} from 'App/components/reviews/ReviewedItem';
+import {RulesLink} from 'App/components/reviews/RulesLink';
 import {BooleanRow} from 'App/components/ui/buttons/BooleanRow';
 import {Input} from 'App/components/ui/fields/Input';
 import {Separator} from 'App/components/ui/layout/Separator';
 import {Loader} from 'App/components/ui/loading/Loader';
-import {PressableText} from 'App/components/ui/text/PressableText';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {toReviewedItem} from 'App/helpers/item/reviews';
 import {getInstance} from 'App/navigation/navigationHandle';
 import type {ScreenProps} from 'App/navigation/screen';
 import {catalogActions} from 'App/store/catalog';
 import {selectItemById} from 'App/store/catalog/itemPage';
-import {stuffActions} from 'App/store/stuff';
 import {selectUser} from 'App/store/user';
-import {Fonts} from 'App/theme/Fonts';
-import {themed} from 'App/theme/themed';
 import {useEffect, useEffectEvent, useRef} from 'react';
 import {QUESTION_RULES} from './questionRules';
 
 const MAX_LENGTH = 2000;
-
-const RulesLink = () => {
-  const dispatch = useAppDispatch();
-  const styles = useStyles();
-  const showRules = () => {
-    dispatch(
-      stuffActions.showSwipeModal('HtmlView', {
-        titleModal: 'Правила публикации вопросов',
-        text: QUESTION_RULES,
-        isFullScreen: true,
-      }),
-    );
-  };
-  return (
-    <PressableText style={styles.rules} onPress={showRules} accessibilityRole="button">
-      Правила публикации вопросов
-    </PressableText>
-  );
-};
 
 /**
  * Values of the question, and the function that sends them. They start with the route's `question`,
@@ -125,7 +103,7 @@ const QuestionForm = (props: ScreenProps<'CreateQuestion'>) => {
       />
       <FormMessage message={message} />
       {isSending && <Loader />}
-      <RulesLink />
+      <RulesLink title="Правила публикации вопросов" text={QUESTION_RULES} paddingVertical={16} />
     </FormPage>
   );
 };
@@ -138,7 +116,3 @@ const CreateQuestionScreen = (props: ScreenProps<'CreateQuestion'>) => (
 );
 
 export default CreateQuestionScreen;
-
-const useStyles = themed(theme => ({
-  rules: {...Fonts.type.bold14, color: theme.accent, textAlign: 'center', paddingVertical: 16},
-}));

@@ -7,6 +7,7 @@ import {useForm} from 'App/components/forms/useForm';
 import {useSaveDraftOnLeave} from 'App/components/forms/useSaveDraftOnLeave';
 import {InfoCircle} from 'App/components/icons';
 import {ReviewedItem} from 'App/components/reviews/ReviewedItem';
+import {RulesLink} from 'App/components/reviews/RulesLink';
 import {StarRating} from 'App/components/reviews/StarRating';
 import {BooleanRow} from 'App/components/ui/buttons/BooleanRow';
 import {Button} from 'App/components/ui/buttons/Button';
@@ -16,7 +17,6 @@ import {useUploads} from 'App/components/ui/files/useUploads';
 import {Separator} from 'App/components/ui/layout/Separator';
 import {FText} from 'App/components/ui/text/FText';
 import {Notice} from 'App/components/ui/text/Notice';
-import {PressableText} from 'App/components/ui/text/PressableText';
 import {AppConfig} from 'App/config/AppConfig';
 import {Constants} from 'App/config/Constants';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
@@ -102,25 +102,6 @@ const RatingField = ({average, error, onChange}: RatingFieldProps) => {
         </FText>
       )}
     </View>
-  );
-};
-
-const RulesLink = () => {
-  const dispatch = useAppDispatch();
-  const styles = useStyles();
-  const showRules = () => {
-    dispatch(
-      stuffActions.showSwipeModal('HtmlView', {
-        titleModal: 'Правила публикации отзывов',
-        text: REVIEW_RULES,
-        isFullScreen: true,
-      }),
-    );
-  };
-  return (
-    <PressableText style={styles.rules} onPress={showRules} accessibilityRole="button">
-      Правила публикации отзывов
-    </PressableText>
   );
 };
 
@@ -270,7 +251,7 @@ export const ReviewForm = (props: ReviewFormProps) => {
           <Separator />
         </>
       )}
-      <RulesLink />
+      <RulesLink title="Правила публикации отзывов" text={REVIEW_RULES} paddingVertical={8} />
     </FormPage>
   );
 };
@@ -286,5 +267,4 @@ const useStyles = themed(theme => ({
   star: {marginRight: 9},
   wrong: {backgroundColor: Colors.darkRed},
   error: {...Fonts.type.base12, marginTop: 4, color: theme.error},
-  rules: {...Fonts.type.bold14, color: theme.accent, textAlign: 'center', paddingVertical: 8},
 }));
