@@ -1,6 +1,6 @@
 import type {RefundForm} from 'App/api/records/refund';
 import {type ApiRequest, del, type FormFields, get, path, post, put, upload} from 'App/api/request';
-import {type Fields, isRecord} from 'App/helpers/server/coerce';
+import {isRecord} from 'App/helpers/server/coerce';
 
 type RefundResponse = {id?: number; need_confirmation?: boolean; bank_detail?: unknown};
 
@@ -9,7 +9,7 @@ type RefundResponse = {id?: number; need_confirmation?: boolean; bank_detail?: u
  * `bank_detail[<key>][<field>]` for nested objects.
  */
 const toBankParts = (details: RefundForm['bank_detail'] = {}): FormFields => {
-  const parts: Fields = {};
+  const parts: FormFields = {};
   for (const [key, value] of Object.entries(details)) {
     if (!isRecord(value)) {
       parts[`bank_detail[${key}]`] = value;
@@ -19,7 +19,7 @@ const toBankParts = (details: RefundForm['bank_detail'] = {}): FormFields => {
       parts[`bank_detail[${key}][${field}]`] = text;
     }
   }
-  return parts as FormFields;
+  return parts;
 };
 
 /** Refunds to the buyer's bank account. */

@@ -64,7 +64,7 @@ const LoginForm = ({blocks}: {blocks: BlockRecord[]}) => {
   });
   const getHostProps = (record: BlockRecord) => {
     if (isField(record)) {
-      return getField(toText(record.props?.name) as 'entity' | 'password');
+      return getField(toText(record.props?.name));
     }
     return isSubmit(record) ? button : undefined;
   };

@@ -35,9 +35,7 @@ type DeliveryTypeProps = {
 
 /** Returns the pickup point of the order, or the first one if the order contains none. */
 const findPoint = (service: Partial<DeliveryService>, {pickup_point_id}: OrderRecord) =>
-  pickup_point_id === undefined
-    ? getPoints(service)[0]
-    : getPickUpPoint(service as DeliveryService, pickup_point_id);
+  pickup_point_id === undefined ? getPoints(service)[0] : getPickUpPoint(service, pickup_point_id);
 
 /** Returns where the order is delivered to, or its date if there is no address. */
 const describeChoice = (
