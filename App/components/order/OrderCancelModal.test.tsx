@@ -22,6 +22,7 @@ test('typing a comment selects the reason "Другое", which stays selected u
 
   fireEvent(comment, 'focus');
   fireEvent.changeText(comment, 'Передумал');
+  expect(getSelected()).toEqual(['Другое']);
   fireEvent.press(screen.getByTestId('reason-Долго ждать'));
   fireEvent.press(screen.getByTestId('reason-Другое'));
   expect(getSelected()).toEqual(['Долго ждать', 'Другое']);
