@@ -59,8 +59,6 @@ const useHasLoaded = (loadCount: number, isEmpty: boolean) => {
 const useRowDelay = (state: CartState) => {
   const noticeLoadCount = useAppSelector(({cart}) => cart.noticeLoadCount);
   const promotionLoadCount = useAppSelector(({gift}) => gift.promotionLoadCount);
-  // Responses for an empty cart don't count, because they don't apply to items that are added
-  // later.
   const isEmpty = state === 'empty';
   const areNoticesLoaded = useHasLoaded(noticeLoadCount, isEmpty);
   const isPromotionLoaded = useHasLoaded(promotionLoadCount, isEmpty);
