@@ -33,14 +33,13 @@ export const NewPoints = ({categories, isLooking}: NewPointsProps) => {
   const openPickupPoints = useOpenPickupPoints();
   const {route} = usePressOrigin();
   const ids = findNewPoints(categories);
-  const newIds = ids.join();
-  /** Initially empty, so that the notice is also hidden if there are no new points. */
-  const [dismissedIds, setDismissedIds] = useState('');
-  if (!isLooking || newIds === dismissedIds) {
+  const [dismissedIds, setDismissedIds] = useState<number[]>([]);
+  const hasUnseenPoints = ids.some(id => !dismissedIds.includes(id));
+  if (!isLooking || !hasUnseenPoints) {
     return null;
   }
   const dismiss = () => {
-    setDismissedIds(newIds);
+    setDismissedIds(ids);
     dispatch(pickupPointActions.setViewedPickupPointRequest(ids));
   };
   return (

@@ -559,6 +559,14 @@ test('after items are added on another device, the first step of the checkout sa
   expect(getMessage()).toBe('Доставка стала дороже');
 });
 
+test('the notice about new pickup points stays closed when the delivery methods reload', async () => {
+  const {returnToApp} = await open({});
+  press('Закрыть');
+  passNight();
+  await returnToApp();
+  expect(screen.queryByLabelText('Закрыть')).toBeNull();
+});
+
 test('if the cart becomes too heavy for the selected courier, the last step leads back to the delivery methods', async () => {
   const chosen = {...atHome, deliveryTypeId: deliveryTypes.boxberryHome};
   const {returnToApp, getMessage} = await open({chosen, pageAbove: <OrderDetailsStepScreen />});
