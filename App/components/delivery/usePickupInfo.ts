@@ -11,7 +11,9 @@ import {toQueryKey} from 'App/store/pagedList';
 export const usePickupInfo = (id?: number, date?: string | null) => {
   const dispatch = useAppDispatch();
   const cityId = useAppSelector(getSelectedCityId);
-  const queryKey = toQueryKey({id, cityId, date});
+  // A missing date is null on the pickup point's page, but undefined on the page with its schedule.
+  // Use the same key for both.
+  const queryKey = toQueryKey({id, cityId, date: date ?? undefined});
   const load = () => {
     if (id !== undefined) {
       dispatch(pickupPointActions.pickupInfoRequest({queryKey, id, date}));
