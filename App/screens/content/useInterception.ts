@@ -30,7 +30,13 @@ const isDownload = (address: string) =>
 const useDelayedStop = (page: InterceptionSettings['page'], source: object) => {
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   // biome-ignore lint/correctness/useExhaustiveDependencies: don't stop another source
-  useEffect(() => () => clearTimeout(timer.current), [source]);
+  useEffect(
+    () => () => {
+      clearTimeout(timer.current);
+      timer.current = undefined;
+    },
+    [source],
+  );
   const stop = () => {
     timer.current = setTimeout(() => {
       timer.current = undefined;
