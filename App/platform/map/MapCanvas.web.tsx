@@ -260,6 +260,10 @@ export const MapCanvas: typeof NativeMapCanvas = ({ref, ...props}) => {
   const {ease, endMovement} = useCamera(map, coveredHeight);
   const forgetPreviousView = useMapHandle(ref, map, coveredHeight, ease);
 
+  const handleUserMove = () => {
+    forgetPreviousView();
+    props.onMove?.();
+  };
   const press = useEffectEvent(async ({target, point, lngLat}: MapMouseEvent) => {
     const found = findPressed(target, point);
     const {cluster_id: cluster, id} = found?.properties ?? {};
@@ -267,7 +271,7 @@ export const MapCanvas: typeof NativeMapCanvas = ({ref, ...props}) => {
       const [lon = 0, lat = 0] = found.geometry.coordinates;
       const source = target.getSource<GeoJSONSource>('markers');
       const zoom = await source?.getClusterExpansionZoom(cluster);
-      props.onMove?.();
+      handleUserMove();
       ease({center: [lon, lat], zoom: getClusterZoom(target.getZoom(), zoom)});
     } else if (id !== undefined) {
       props.onPressMarker?.(id);
@@ -278,8 +282,7 @@ export const MapCanvas: typeof NativeMapCanvas = ({ref, ...props}) => {
   const handleMoveStart = useEffectEvent(({originalEvent}: {originalEvent?: unknown}) => {
     // Moves by the app have no original event.
     if (originalEvent) {
-      forgetPreviousView();
-      props.onMove?.();
+      handleUserMove();
     }
   });
   const handleMoveEnd = useEffectEvent((target: LibraryMap) => {
