@@ -4,8 +4,8 @@ import type {longPress as longPressOnPhone} from './longPress';
 const LONG_MS = 500;
 
 /**
- * When the last touch began. Infinite before the first touch, and if the touch has moved or was
- * cancelled.
+ * When the last touch began. Infinite before the first touch, after a press with the mouse, and if
+ * the touch has moved or was cancelled.
  */
 let touchedAt = Number.POSITIVE_INFINITY;
 const forget = () => {
@@ -30,8 +30,9 @@ export const longPress: typeof longPressOnPhone = onLongPress => {
         onLongPress();
       }
     },
-    // Don't let the browser open its context menu, because this would cancel the touch. Without a
-    // touchscreen, `touchedAt` stays infinite, and the menu opens.
+    onMouseDown: forget,
+    // Don't let the browser open its context menu, because this would cancel the touch. After a
+    // right-click, `touchedAt` is infinite, and the menu opens.
     onContextMenu: (event: Event) => touchedAt < Number.POSITIVE_INFINITY && event.preventDefault(),
   };
   return handlers as TextProps;
