@@ -84,7 +84,7 @@ type NextButtonProps = Omit<ComponentProps<typeof Button>, 'onPress'> & {
   /** Whether changes or files are still being sent, or the items are loading. */
   isBusy: boolean;
   onReady: () => void;
-  /** Called if the page closes between a press and `onReady`. */
+  /** Called if the button unmounts between a press and `onReady`. */
   onLeft: () => void;
   warn: (text: string) => void;
 };
@@ -356,10 +356,12 @@ const NextStep = (props: NextStepProps) => {
         isLoading={claimForm.button.isLoading}
         disabled={claimForm.button.disabled}
         onReady={openNextStep}
-        onLeft={() =>
-          !nextItem &&
-          claimForm.showFailureAfterLeaving('Не всё успело загрузиться. Черновик сохранён')
-        }
+        onLeft={() => {
+          // If the screen is still focused, the user has only gone to another item.
+          if (!nextItem && !navigation.isFocused()) {
+            claimForm.showFailureAfterLeaving('Не всё успело загрузиться. Черновик сохранён');
+          }
+        }}
         warn={warn}
         testID="nextButton"
       />
