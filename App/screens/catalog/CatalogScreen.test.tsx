@@ -145,7 +145,12 @@ test('a list of items opens with the sort order and filters of its URL, and a re
 
   await run(() => fireEvent.press(screen.getByText('Сбросить фильтры')));
   expect(requests.at(-1)).toMatchObject({sort: '-price', selectedFilters: {}});
-  expect(getParams()).toMatchObject({sort: '-price', selectedFilters: {}, title: undefined});
+  expect(getParams()).toMatchObject({
+    sort: '-price',
+    selectedFilters: {},
+    filterPageId: undefined,
+    title: undefined,
+  });
 });
 
 test("a list of items keeps its sort order and doesn't reload when the user comes back from another list", async () => {
