@@ -35,7 +35,7 @@ const start = (server: Parameters<typeof startTestStore>[0]) => {
         store.dispatch(action);
         await flushPromises();
       }
-      return store.getState().cart.noticeItems.qty;
+      return store.getState().cart.noticeItems;
     },
   };
 };
@@ -44,10 +44,10 @@ test('an item removed from the cart also disappears from a cart notice, and the 
   const noticeType = 'qty';
   const cart = start(serve([1, 2, 3]));
   await cart.dispatch(cartNoticeItemsRequest({noticeType, queryKey: 'all'}));
-  const left = await cart.dispatch(cartActions.cartRemoveItemSuccess({item: {id: 1}}));
-  expect(left?.items?.map(({id}) => id)).toEqual([2]);
+  const {qty} = await cart.dispatch(cartActions.cartRemoveItemSuccess({item: {id: 1}}));
+  expect(qty?.items?.map(({id}) => id)).toEqual([2]);
   // Item 3 has moved up to the first page, which therefore has to load again.
-  expect(left?.meta).toMatchObject({currentPage: 0, pageCount: 1, totalCount: 2});
+  expect(qty?.meta).toMatchObject({currentPage: 0, pageCount: 1, totalCount: 2});
 });
 
 test("when the items of a cart notice load, the cart still knows that it contains only partners' items", async () => {
@@ -62,11 +62,11 @@ test("when the items of a cart notice load, the cart still knows that it contain
 
 test('if two cart notices fail to load their items, each one stores its own failure', async () => {
   const cart = start({getCartNoticeItems: mockClientError()});
-  const failed = await cart.dispatch(
+  const notices = await cart.dispatch(
     cartNoticeItemsRequest({noticeType: 'nspt', queryKey: 'all'}),
     cartNoticeItemsRequest({noticeType: 'qty', page: 2, queryKey: 'all'}),
   );
-  expect(failed?.failure).toMatchObject({page: 2});
+  expect(notices).toMatchObject({nspt: {failure: {page: 1}}, qty: {failure: {page: 2}}});
 });
 
 describe('items that must not freeze', () => {
