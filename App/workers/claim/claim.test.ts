@@ -156,6 +156,11 @@ describe('a new claim about an order', () => {
     },
     {
       name: 'a new claim about an order gets a new draft if the last one contains another order',
+      selectedOrders: [6],
+      opens: NEW_DRAFT,
+    },
+    {
+      name: 'a new claim about an order gets a new draft if the last one contains this order and another',
       selectedOrders: [5, 6],
       opens: NEW_DRAFT,
     },
