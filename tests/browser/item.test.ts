@@ -25,11 +25,12 @@ test('a user opens an item from its card, selects another colour and adds it to 
 test("a double press on a card opens the item's page, and nothing on that page", async () => {
   const {page, errors} = await openApp({address: '/home/Category?categoryId=687'});
   const card = page.getByRole('link', {name: /^Товар/}).first();
-  await card.waitFor();
-  // A page ignores presses right after it has opened.
-  await page.waitForTimeout(600);
+  // Load the code of the item's page. Otherwise, the second press would only reach a loader.
+  await card.tap();
+  await page.getByTestId('addToCart').waitFor();
+  await page.goBack();
   await card.dblclick();
-  // An open photo would cover this button.
+  // Anything that the second press has opened would cover this button.
   await page.getByTestId('addToCart').tap();
   await page.getByTestId('tabCart-badge').filter({hasText: '25'}).waitFor();
   expect(errors).toEqual([]);
