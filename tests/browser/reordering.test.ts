@@ -24,6 +24,6 @@ test('a user adds the cart to an existing order, and "back" skips the page where
   await page.getByTestId('done').tap();
   await page.getByText(/^23 товара на/).waitFor();
   await page.goBack();
-  await page.getByTestId('activeOrdersScreen').waitFor({state: 'detached'});
+  await page.waitForURL('http://localhost/cart');
   expect(errors).toEqual([]);
 });
