@@ -178,6 +178,7 @@ export const DatesBlock = ({delivery}: {delivery: ChosenDelivery}) => {
       <ServiceOffer
         key={deliveryService?.id}
         services={extraServices}
+        selectedIds={dates.flatMap(({extra_services}) => extra_services ?? [])}
         onSelect={selectExtraService}
       />
     </View>

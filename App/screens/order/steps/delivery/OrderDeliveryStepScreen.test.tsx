@@ -383,6 +383,18 @@ test('movers that the user has declined stay declined when the extra services re
   expect(calls.filter(([name]) => name === 'getShipmentService')).toHaveLength(2);
 });
 
+test("the sheet about movers doesn't open again after the user has declined them", async () => {
+  const {getOrder, rest, dispatch} = await open({chosen: atHome, isHeavy: true});
+  press('Отключить');
+  await rest();
+  for (const delivery of [lastDelivery, atHome]) {
+    dispatch(orderDraftActions.updateOrderData(delivery));
+    await rest();
+  }
+  expect(getOrder()).toMatchObject({delivery_dates: [{extra_services: ['37']}, {}]});
+  expect(screen.queryByText('Поможем занести')).toBeNull();
+});
+
 test.each([
   {
     what: 'stays if it is still available',

@@ -19,6 +19,7 @@ test.each([
     renderInApp(
       <ServiceOffer
         services={[[offer, {id: recommendedId}], [unavailableOffer]]}
+        selectedIds={[]}
         onSelect={onSelect}
       />,
     );
@@ -28,3 +29,21 @@ test.each([
     expect(screen.queryByText('Услуга')).toBeNull();
   },
 );
+
+test.each([
+  {about: 'a service that is already selected', recommendedId: ASSEMBLY, selectedIds: ['5']},
+  {
+    about: 'preselected movers that the user has deselected',
+    recommendedId: WITHOUT_MOVERS,
+    selectedIds: [],
+  },
+])('no sheet opens about $about', ({recommendedId, selectedIds}) => {
+  const offer = {
+    id: 38,
+    is_preselected: recommendedId === WITHOUT_MOVERS,
+    auto_popup: {title: 'Услуга', selected_id: recommendedId},
+  };
+  const services = [[offer, {id: recommendedId}]];
+  renderInApp(<ServiceOffer services={services} selectedIds={selectedIds} onSelect={jest.fn()} />);
+  expect(screen.queryByText('Услуга')).toBeNull();
+});

@@ -11,6 +11,8 @@ const WITHOUT_MOVERS = 37;
 type ServiceOfferProps = {
   /** Extra services that are available for each shipment. */
   services: ShipmentExtraService[][];
+  /** Ids of the extra services that are selected for any shipment. */
+  selectedIds: readonly string[];
   onSelect: (serviceId: number) => void;
 };
 
@@ -25,23 +27,32 @@ const findOffer = (services: ShipmentExtraService[]) => {
 };
 
 /**
- * Recommends an extra service, or asks whether to keep the preselected movers. Opens only once for
- * each choice of a delivery service.
+ * Recommends an extra service, or asks whether to keep the preselected movers. Opens at most once
+ * for each choice of a delivery service.
  */
-export const ServiceOffer = ({services, onSelect}: ServiceOfferProps) => {
+export const ServiceOffer = ({services, selectedIds, onSelect}: ServiceOfferProps) => {
   const {route} = usePressOrigin();
-  const [isOpen, setIsOpen] = useState(true);
+  /** Undefined until there is an offer. */
+  const [isOpen, setIsOpen] = useState<boolean>();
   // Only one sheet opens, even if several shipments have an offer.
   const offer = services.map(findOffer).findLast(found => found);
   const {selected_id: idToSelect = 0, ...popup} = offer?.auto_popup ?? {};
   /** Whether the sheet asks to keep preselected movers. It then offers the service without them. */
   const areMoversPreselected = idToSelect === WITHOUT_MOVERS;
 
+  if (offer && isOpen === undefined) {
+    const isSelected = (id: number) => selectedIds.includes(String(id));
+    // If the user returns to this delivery service, their earlier decision still applies. Don't say
+    // then that declined movers were added, and don't recommend a service that is already selected.
+    const hasDeclined = !!offer.is_preselected && !isSelected(offer.id);
+    setIsOpen(!hasDeclined && !isSelected(idToSelect));
+  }
+
   // Analytics events call movers "loaders".
   const report = (action: string) =>
     IvuAnalytics.popupView(offer?.is_preselected ? 'loader' : 'loader_ask', action, route);
   const reportView = useEffectEvent(() => report('view'));
-  const isVisible = !!offer && isOpen;
+  const isVisible = !!offer && !!isOpen;
   useEffect(() => {
     if (isVisible) {
       reportView();
