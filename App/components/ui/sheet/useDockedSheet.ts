@@ -59,6 +59,7 @@ const usePull = ({height, lowest, highest, onStart, onRelease}: Pull) => {
   const {gestures, scroll} = useSheetScroll();
   const {isScrolling} = scroll;
   const pull = Gesture.Pan()
+    .withTestId('pull')
     .simultaneousWithExternalGesture(...gestures)
     .activeOffsetY([-8, 8])
     .failOffsetX([-16, 16])
@@ -75,6 +76,9 @@ const usePull = ({height, lowest, highest, onStart, onRelease}: Pull) => {
       if (!isScrolling.get()) {
         scheduleOnRN(onRelease, height.get(), -velocityY);
       }
+    })
+    .onFinalize(() => {
+      isScrolling.set(false);
     });
   return {pull, scroll};
 };

@@ -1,6 +1,8 @@
-import {renderInApp} from 'App/components/renderInApp';
-import {act} from '@testing-library/react-native';
+import {press, renderInApp} from 'App/components/renderInApp';
+import {act, fireEvent, screen} from '@testing-library/react-native';
 import {Text} from 'react-native';
+import {type PanGesture, State} from 'react-native-gesture-handler';
+import {fireGestureHandler, getByGestureTestId} from 'react-native-gesture-handler/jest-utils';
 import {DockedSheet} from './DockedSheet';
 import {SheetScrollView} from './SheetScrollView';
 import {useDockedSheet} from './useDockedSheet';
@@ -11,7 +13,7 @@ const {default: gestures} = jest.requireMock(
 
 const Page = ({isPointOpen = false}) => (
   <DockedSheet sheet={useDockedSheet(room => [100, room])} label="Пункты выдачи">
-    <SheetScrollView>
+    <SheetScrollView testID="list">
       <Text>Список</Text>
     </SheetScrollView>
     {isPointOpen && (
@@ -48,4 +50,24 @@ test('dragging a sheet never interrupts its scroll views, even after one of them
     expect(scrollGestures.size).toBe(isPointOpen ? 2 : 1);
     expect(simultaneous).toEqual([...scrollGestures]);
   }
+});
+
+test('after the user has scrolled its list, a docked sheet can be dragged down', async () => {
+  const drag = (translationY: number) =>
+    act(() =>
+      fireGestureHandler<PanGesture>(getByGestureTestId('pull'), [
+        {state: State.BEGAN},
+        {state: State.ACTIVE},
+        {translationY},
+        {state: State.END, translationY},
+      ]),
+    );
+  renderInApp(<Page />);
+  await press('Развернуть');
+  const list = screen.getByTestId('list');
+  fireEvent.scroll(list, {nativeEvent: {contentOffset: {y: 200}}});
+  fireEvent(list, 'touchStart');
+  drag(100);
+  drag(1000);
+  await screen.findByLabelText('Развернуть');
 });
