@@ -4,6 +4,7 @@ import {userAgent} from 'App/config/AppConfig';
 import {Constants} from 'App/config/Constants';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {useAppSelector} from 'App/helpers/hooks/store';
+import {useEffectWhenFocused} from 'App/helpers/hooks/useEffectWhenFocused';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {processLink} from 'App/helpers/navigation/links';
 import {getUserDataScript} from 'App/helpers/user/userDataScript';
@@ -96,12 +97,17 @@ export const SitePage = ({params, navigation, page, position}: SitePageProps) =>
     }
   };
 
-  /** Reloads the page after a failure, or after the OS has ended its process to free memory. */
-  const recover = () => {
-    if (navigation.isFocused()) {
+  const [recoveries, setRecoveries] = useState(0);
+  /**
+   * Reloads the page after a failure, or after the OS has ended its process to free memory. If
+   * another screen covers the page, waits until the user returns.
+   */
+  const recover = () => setRecoveries(recoveries + 1);
+  useEffectWhenFocused(() => {
+    if (recoveries) {
       reload();
     }
-  };
+  }, recoveries);
 
   return (
     <WebPage
