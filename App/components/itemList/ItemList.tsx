@@ -202,6 +202,7 @@ const Entries = <Item extends WithId>(props: EntriesProps<Item>) => {
     list,
     flashList,
     current => (headers.length && current.getLayout(headers.length - 1)?.y) || 0,
+    columns,
   );
   useImperativeHandle(props.listRef, () => flashList.current as FlashListRef<unknown>);
   const scrollPosition = useScrollPosition(flashList, entries, headers.length);

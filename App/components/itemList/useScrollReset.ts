@@ -30,6 +30,8 @@ export const useScrollReset = <Entry>(
   list: RefObject<FlashListRef<Entry> | null>,
   /** Returns the offset of the first entry, if there is something above it. */
   getStart: (list: FlashListRef<Entry>) => number = () => 0,
+  /** React key of the list component, if it can change. */
+  listKey?: number,
 ) => {
   const scrollKey = useFreezeWhileCovered(pages.scrollKey);
   const loadedKey = useFreezeWhileCovered(pages.loadedKey);
@@ -63,6 +65,9 @@ export const useScrollReset = <Entry>(
       };
     };
   }, [scrollKey, loadedKey]);
+  // If another list replaces this one while it is scrolling, `scrollToStart` never resolves.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: run when the list is replaced
+  useLayoutEffect(() => () => setIsScrolling(false), [listKey]);
   return isScrolling;
 };
 
