@@ -19,12 +19,17 @@ type BannerStripProps<Banner> = {
  * Returns a function that takes the indexes of the banners that have scrolled into the strip.
  * Reports these banners as seen, or waits until the strip itself is visible.
  */
-const useSeenBanners = <Banner extends BannerRecord>({
-  banners,
-  isVisible,
-  onSeeBanner,
-}: BannerStripProps<Banner>) => {
+const useSeenBanners = <Banner extends BannerRecord>(
+  {banners, isVisible, onSeeBanner}: BannerStripProps<Banner>,
+  visibleIndexes: readonly number[],
+) => {
   const [passedIndexes, setPassedIndexes] = useState<ReadonlySet<number>>(new Set());
+  const [lastBanners, setLastBanners] = useState(banners);
+  if (banners !== lastBanners) {
+    setLastBanners(banners);
+    // The strip keeps its scroll position, so the user sees only these of the new banners.
+    setPassedIndexes(new Set(visibleIndexes));
+  }
   useEffect(() => {
     if (isVisible) {
       // This also repeats the earlier banners. `onSeeBanner` has to ignore them.
@@ -46,7 +51,7 @@ const useSeenBanners = <Banner extends BannerRecord>({
 export const BannerStrip = <Banner extends BannerRecord>(props: BannerStripProps<Banner>) => {
   const {banners, isVisible, renderBanner} = props;
   const [visibleIndexes, setVisibleIndexes] = useState<readonly number[]>([]);
-  const addSeen = useSeenBanners(props);
+  const addSeen = useSeenBanners(props, visibleIndexes);
 
   return (
     <ListCarousel
