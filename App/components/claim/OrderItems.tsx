@@ -1,4 +1,3 @@
-import {usePagedList} from 'App/components/itemList/usePagedList';
 import {RetryButton} from 'App/components/ui/empty/RetryButton';
 import {Loader} from 'App/components/ui/loading/Loader';
 import {SheetScrollView} from 'App/components/ui/sheet/SheetScrollView';
@@ -9,13 +8,14 @@ import {toClaimQueryKey} from 'App/store/claim/state';
 import type {SheetParams} from 'App/store/sheets';
 import {StyleSheet, View} from 'react-native';
 import {ItemBaseInfoView} from './ItemBaseInfoView';
+import {useFreshPagedList} from './useFreshPagedList';
 
 /** Content of the sheet with the items of an order that a claim can be about. */
 export const OrderItems = ({orderId}: SheetParams['OrderItems']) => {
   const dispatch = useAppDispatch();
   const pages = useAppSelector(state => selectOrderItems(state, orderId));
   const load = (page: number) => dispatch(claimActions.getOrderItemsRequest({orderId, page}));
-  const {items, failure, isLoading, loadMore, retry} = usePagedList(pages, {
+  const {items, failure, isLoading, loadMore, retry} = useFreshPagedList(pages, {
     queryKey: toClaimQueryKey(),
     load,
   });
