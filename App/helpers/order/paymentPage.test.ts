@@ -89,7 +89,6 @@ test.each([
 });
 
 test('only the bank’s page can open apps, and only the bank’s own apps', () => {
-  const [app = ''] = getAppLinks(`${OPENER}?links=${LINKS}`);
-  expect(app).toBe('sberpay://pay?id=1');
+  expect(getAppLinks(`${OPENER}?links=${LINKS}`)).toEqual(['sberpay://pay?id=1']);
   expect(getAppLinks(`https://evil.example/sberpay-opener.html?links=${LINKS}`)).toEqual([]);
 });
