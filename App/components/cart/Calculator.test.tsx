@@ -211,6 +211,15 @@ test('a typed quantity is discarded if the quantity in the cart changes in the m
   expect(sent).toEqual([]);
 });
 
+test('digits that the user types right after a press on plus stay, even if the server rejects the press', async () => {
+  show({}, {qty: 3, isRejected: true});
+  press('plusButton');
+  // On phones, the field may keep the focus during the press, so there is no focus event.
+  fireEvent.changeText(screen.getByTestId('stepper'), '1');
+  await wait();
+  expect(getQtyText()).toBe('1');
+});
+
 test('submitting a typed zero removes the item from the cart', async () => {
   const {sent} = show({}, {qty: 3});
   type('0');

@@ -52,7 +52,6 @@ const StepperOfItem = (props: StepperProps) => {
         <TextInput
           value={quantity.text || '0'}
           onChangeText={quantity.type}
-          onFocus={quantity.startTyping}
           onBlur={quantity.endTyping}
           onSubmitEditing={quantity.submit}
           editable={!disabled}

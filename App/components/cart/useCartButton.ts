@@ -46,6 +46,11 @@ type Draft = {
   text: string;
   /** Quantity in the cart when the user typed. If the cart changes, the typed text is discarded. */
   typedOver?: number;
+  /**
+   * Keeps the typed text even if the cart changes. Set if the user typed before the response to the
+   * last press, because this response may change the quantity in the cart.
+   */
+  isKept?: boolean;
   /** Set for a gift until the server has responded to its reservation. */
   isSent?: boolean;
 };
@@ -64,6 +69,12 @@ const selectQty = (state: RootState, item: CartButtonItem) => {
   // The cart's quantities don't include gifts.
   return isGiftItem(item) ? reservedQty : selectCartQty(state, id) || reservedQty;
 };
+
+/** Whether the server hasn't responded to the last change of the quantity yet. */
+const selectIsChanging = (state: RootState, item: CartButtonItem) =>
+  isGiftItem(item)
+    ? selectIsGiftChanging(state, item.sid)
+    : selectPendingChange(state, item.id) !== undefined;
 
 type QtyInCart = {
   /** Quantity in the cart, or number of reserved pieces of a gift. */
@@ -96,6 +107,7 @@ const getSteps = (item: CartButtonItem, qty: number, {cartQty, status, giftsLeft
  */
 const useQtyDraft = (item: CartButtonItem, {cartQty, status: itemStatus}: QtyInCart) => {
   const isGift = isGiftItem(item);
+  const store = useAppStore();
   const isReserving = useAppSelector(state => isGift && selectIsGiftChanging(state, item.sid));
   const [draft, setDraft] = useState<Draft>();
   useEffect(() => {
@@ -111,7 +123,7 @@ const useQtyDraft = (item: CartButtonItem, {cartQty, status: itemStatus}: QtyInC
   const isTyped = draft?.typedOver !== undefined;
   // `typedOver` is the quantity in the cart when the user typed. Ignore the typed quantity once the
   // one in the cart has changed.
-  const isOutdated = isTyped && draft.typedOver !== cartQty;
+  const isOutdated = isTyped && !draft.isKept && draft.typedOver !== cartQty;
   const {qty, text} = draft && !isOutdated ? draft : {qty: cartQty, text: toText(cartQty)};
   return {
     qty,
@@ -120,7 +132,11 @@ const useQtyDraft = (item: CartButtonItem, {cartQty, status: itemStatus}: QtyInC
     isOutdated,
     toText,
     type: (typed: string) =>
-      setDraft({...getTypedCalculatorQty(typed, text, status), typedOver: cartQty}),
+      setDraft({
+        ...getTypedCalculatorQty(typed, text, status),
+        typedOver: cartQty,
+        isKept: draft?.isKept || selectIsChanging(store.getState(), item),
+      }),
     choose: (next: number) => setDraft({qty: next, text: toText(next)}),
     /** Shows the new quantity of a gift until the server has responded. */
     showSentGift: (next: number) => setDraft({qty: next, text: toText(next), isSent: true}),
@@ -255,10 +271,11 @@ export const useCartButton = (options: CartButtonOptions) => {
     isMax,
     increase: () => press('increase', increased),
     decrease: () => press('decrease', decreased),
-    // Send the quantity of the last press before the user types. Later, the change in the cart
-    // would discard the typed text.
-    startTyping: () => commitPending(),
-    type: draft.type,
+    type: (typed: string) => {
+      // Send the quantity of the last press first. Later, it would replace the typed text.
+      commitPending();
+      draft.type(typed);
+    },
     submit,
     endTyping,
   };
