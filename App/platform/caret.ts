@@ -16,5 +16,12 @@ export const readCaret = (
 export const placeCaret = (field: TextInput, position: number): void =>
   field.setSelection(position, position);
 
+/** Selects the whole text of the field if it has the focus. */
+export const selectText = (field: TextInput, text: string): void => {
+  if (field.isFocused()) {
+    field.setSelection(0, text.length);
+  }
+};
+
 /** Phone keyboards have no Delete key and no undo shortcut. */
 export const handleMaskKeys = (_undo?: () => void): TextInputProps['onKeyPress'] => undefined;

@@ -2,6 +2,7 @@ import type {
   handleMaskKeys as guideNatively,
   placeCaret as placeNatively,
   readCaret as readNatively,
+  selectText as selectNatively,
 } from './caret';
 
 export const readCaret: typeof readNatively = ({currentTarget}) =>
@@ -21,6 +22,14 @@ export const placeCaret: typeof placeNatively = (field, position) =>
       element.setSelectionRange(position, position);
     }
   });
+
+export const selectText: typeof selectNatively = field => {
+  const element = field as unknown as HTMLInputElement;
+  // Safari would focus a field that the user has left.
+  if (document.activeElement === element) {
+    element.select();
+  }
+};
 
 /** Moves the caret in front of the next digit, unless some text is selected. */
 const moveToNextDigit = (field: HTMLInputElement) => {

@@ -10,7 +10,7 @@ import {cartBindings} from 'App/workers/cart/cartBindings';
 import {mockClientError, mockSuccess, startTestStore} from 'App/workers/testStore';
 import {act, fireEvent, screen, within} from '@testing-library/react-native';
 import type {ComponentProps} from 'react';
-import {View} from 'react-native';
+import {TextInput, View} from 'react-native';
 import {Calculator} from './Calculator';
 
 beforeEach(() => {
@@ -218,6 +218,17 @@ test('digits that the user types right after a press on plus stay, even if the s
   fireEvent.changeText(screen.getByTestId('stepper'), '1');
   await wait();
   expect(getQtyText()).toBe('1');
+});
+
+test('if the quantity in the focused field changes before the user types, it is selected again', async () => {
+  const setSelection = jest.fn();
+  Object.assign(TextInput.prototype, {isFocused: () => true, setSelection});
+  show({}, {qty: 10, isRejected: true});
+  press('plusButton');
+  setSelection.mockClear();
+  await wait();
+  expect(getQtyText()).toBe('10');
+  expect(setSelection).toHaveBeenCalledWith(0, 2);
 });
 
 test('submitting a typed zero removes the item from the cart', async () => {

@@ -3,12 +3,14 @@ import type {IconComponent} from 'App/components/icons/glyph';
 import {AppConfig} from 'App/config/AppConfig';
 import {getSelectionColor} from 'App/helpers/colors/colors';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
+import {selectText} from 'App/platform/caret';
 import {TextInput} from 'App/platform/TextInput';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
 import {Metrics} from 'App/theme/Metrics';
 import {themed} from 'App/theme/themed';
 import {withoutOutline} from 'App/theme/withoutOutline';
+import {useLayoutEffect, useRef} from 'react';
 import {
   type StyleProp,
   StyleSheet,
@@ -28,12 +30,28 @@ type StepperProps = CartButtonOptions & {
   testID?: string;
 };
 
+/**
+ * Selects the quantity in the focused field again if a response changes it before the user types.
+ * Otherwise the typed digits would be added to the new quantity.
+ */
+const useSelectedQty = ({text, isTyped}: ReturnType<typeof useCartButton>) => {
+  const field = useRef<TextInput>(null);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only after a change of the text
+  useLayoutEffect(() => {
+    if (!isTyped && field.current) {
+      selectText(field.current, text);
+    }
+  }, [text]);
+  return field;
+};
+
 /** Minus button, quantity field and plus button for an item. */
 const StepperOfItem = (props: StepperProps) => {
   const {size, onSendAnalytics} = props;
   const isDarkMode = useIsDarkMode();
   const styles = useStyles();
   const quantity = useCartButton(props);
+  const field = useSelectedQty(quantity);
   const disabled = props.disabled || quantity.isQtyPending;
   const buttonStyle = size === 'M' ? fixed.mediumButton : fixed.button;
 
@@ -50,6 +68,7 @@ const StepperOfItem = (props: StepperProps) => {
           disabled={disabled}
         />
         <TextInput
+          ref={field}
           value={quantity.text || '0'}
           onChangeText={quantity.type}
           onBlur={quantity.endTyping}

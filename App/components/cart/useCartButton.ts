@@ -266,6 +266,7 @@ export const useCartButton = (options: CartButtonOptions) => {
   return {
     qty,
     text,
+    isTyped,
     /** Whether the user has added the item while its quantity in the cart is still unknown. */
     isQtyPending,
     isMax,
