@@ -1,3 +1,4 @@
+import {debounce} from 'es-toolkit/function/debounce';
 import {useLayoutEffect, useState} from 'react';
 import {
   TextInput as PlainTextInput,
@@ -7,6 +8,7 @@ import {
   type TextStyle,
   View,
 } from 'react-native';
+import {selectText} from './caret';
 import type {TextInput as NativeTextInput} from './TextInput';
 import {useTyping} from './useTyping';
 
@@ -28,9 +30,33 @@ const useTextBeforeCaret = ({multiline, value}: TextInputProps) => {
   return showsText ? value : value && '';
 };
 
+/**
+ * Selects the text on focus, and always before the user types. React Native Web's own
+ * `selectTextOnFocus` relies on a timer. On a busy page, the timer may select a digit that the user
+ * has just typed, and the next digit replaces it.
+ */
+const useSelectTextOnFocus = (props: TextInputProps) => {
+  const {selectTextOnFocus, value = '', onFocus, onKeyPress} = props;
+  // Wait for the browser to place the caret, which it does after the focus event.
+  const [selectSoon] = useState(() => debounce(selectText, 0));
+  return (
+    selectTextOnFocus && {
+      selectTextOnFocus: false,
+      onFocus: (event => {
+        selectSoon(event.currentTarget as unknown as NativeTextInput, value);
+        onFocus?.(event);
+      }) satisfies TextInputProps['onFocus'],
+      onKeyPress: (event => {
+        selectSoon.flush();
+        onKeyPress?.(event);
+      }) satisfies TextInputProps['onKeyPress'],
+    }
+  );
+};
+
 /** Text field. A multiline field grows with its text, as on phones. */
 export const TextInput: typeof NativeTextInput = given => {
-  const props = {...given, ...useTyping(given)};
+  const props = {...given, ...useTyping(given), ...useSelectTextOnFocus(given)};
   const {multiline, style, value, placeholder} = props;
   const text = useTextBeforeCaret(props);
   if (!multiline || canGrow) {

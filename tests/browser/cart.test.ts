@@ -50,6 +50,22 @@ test('the checkout button works right after the user types a quantity, although 
   expect(errors).toEqual([]);
 });
 
+test('typed digits replace the old quantity, even on a busy page', async () => {
+  const {page, errors} = await openApp({address: '/cart'});
+  const field = page.getByTestId('itemRowBlock-0').getByTestId('stepper');
+  await field.waitFor();
+  // On a busy page, timers are late.
+  await page.evaluate(() => {
+    const {setTimeout} = window;
+    const setLateTimeout = (run: () => void, ms = 0) => setTimeout(run, ms + 200);
+    Object.assign(window, {setTimeout: setLateTimeout});
+  });
+  await field.tap();
+  await page.keyboard.type('17', {delay: 400});
+  expect(await field.inputValue()).toBe('17');
+  expect(errors).toEqual([]);
+});
+
 test('a typed quantity is saved when the user scrolls with the mouse wheel', async () => {
   const {page, errors} = await openApp({address: '/cart'});
   const row = page.getByTestId('itemRowBlock-0');
