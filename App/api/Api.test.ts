@@ -223,6 +223,14 @@ describe('uploads', () => {
     ]);
   });
 
+  it('an upload that is cancelled while its file is being read sends no request', async () => {
+    const controller = new AbortController();
+    const response = Api.addPhotoToReview(1, {path: photo}, {signal: controller.signal});
+    controller.abort();
+    expect(await response).toMatchObject({ok: false, problem: 'CANCEL_ERROR'});
+    expect(requests).toEqual([]);
+  });
+
   it("if a photo's file no longer exists, the upload fails without a request", async () => {
     jest.spyOn(console, 'error').mockImplementation();
     expect(await Api.addPhotoToReview(1, {path: 'blob:gone'})).toMatchObject({

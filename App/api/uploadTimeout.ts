@@ -21,6 +21,10 @@ export const withUploadTimeout = async <Response extends {problem: unknown}>(
     }, TimeDelay.delay30000);
   };
   signal?.addEventListener('abort', cancel);
+  // The caller may have cancelled the upload while its file was being read.
+  if (signal?.aborted) {
+    cancel();
+  }
   restartTimer();
   const response = await send({
     signal: controller.signal,
