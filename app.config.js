@@ -3,7 +3,7 @@ const LOCATION_USE =
 
 /**
  * Config plugins, used only to generate the native projects. They aren't in `app.json`, because the
- * app imports that file and would load them at startup.
+ * app imports that file, so its startup code would contain them.
  */
 const plugins = [
   [

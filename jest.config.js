@@ -1,7 +1,7 @@
-// Passed on to Jest's workers, which start later.
+// Jest's workers start later and inherit this variable, so each of them loads `exitJestWorker`.
 process.env.NODE_OPTIONS = `${process.env.NODE_OPTIONS ?? ''} --require ${JSON.stringify(require.resolve('./scripts/exitJestWorker'))}`;
 
-const translate = platform => ({
+const getTransform = platform => ({
   '\\.[jt]sx?$': ['<rootDir>/scripts/jestTransformer.js', {platform}],
   '\\.lottie$': 'jest-expo/src/preset/assetFileTransformer.js',
 });
@@ -14,7 +14,7 @@ const unit = {
   moduleNameMapper: {'^App/platform/Modal$': '<rootDir>/App/platform/Modal.tsx'},
   testMatch: ['<rootDir>/{App,scripts,stories}/**/*.test.{ts,tsx}'],
   resolver: 'react-native-worklets/jest/resolver.js',
-  transform: translate('ios'),
+  transform: getTransform('ios'),
   setupFiles: ['react-native-gesture-handler/jestSetup', '<rootDir>/jest.setup.js'],
   transformIgnorePatterns: [
     '/node_modules/(?!(\\.pnpm|react-native|@react-native|expo|@expo|@react-navigation|standard-navigation|@shopify/flash-list|react-redux|immer|stringify-entities|character-entities))',
@@ -32,7 +32,7 @@ const forPhone = system => {
     displayName: system,
     preset,
     moduleNameMapper: {},
-    transform: translate(system),
+    transform: getTransform(system),
     moduleFileExtensions: ['sample.ts', ...moduleFileExtensions],
     testMatch: ['<rootDir>/tests/phone/**/*.test.tsx'],
   };

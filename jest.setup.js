@@ -38,15 +38,15 @@ jest.mock('@maplibre/maplibre-react-native', () => ({
   Layer: 'Layer',
   Map: 'Map',
 }));
-// On a busy machine, elements take longer to appear.
+// Wait up to a minute for elements, because they appear late on a busy machine.
 jest.mock('@testing-library/react-native', () => {
   const library = jest.requireActual('@testing-library/react-native');
   library.configure({asyncUtilTimeout: 60000});
   return library;
 });
 
-// Code such as the status bar may clear an immediate of fake timers after the real timers are back.
-// Node would then never exit, so ignore immediates that aren't Node's own.
+// After a test with fake timers, code such as the status bar may still clear a fake immediate. With
+// the real `clearImmediate`, Node would then never exit, so ignore fake ones.
 const {clearImmediate, setImmediate} = globalThis;
 if (setImmediate) {
   const {constructor: Immediate} = setImmediate(() => undefined);

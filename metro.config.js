@@ -4,8 +4,8 @@ const config = require('expo/metro-config').getDefaultConfig(__dirname);
 
 config.transformer.asyncRequireModulePath = require.resolve('./scripts/importLazily');
 config.resolver.assetExts.push('lottie', 'pbf', 'wasm');
-// Clear the cache when a build setting changes, because settings are compiled into the code.
-// EXPO_PUBLIC_USE_FIXTURES isn't: it only selects files below. So builds with and without the
+// Clear the cache when a build setting changes, because settings are compiled into the code. Ignore
+// EXPO_PUBLIC_USE_FIXTURES, which only selects files below, so that builds with and without the
 // sample shop share the cache.
 config.cacheVersion = JSON.stringify(
   Object.entries(process.env).filter(
@@ -29,17 +29,17 @@ if (process.argv.includes('web')) {
   process.env.EXPO_UNSTABLE_LIVE_BINDINGS ??= '0';
 }
 
-// The main file of FlashList also imports its benchmarks.
+// Web builds import FlashList from this file, because the package's main file includes benchmarks.
 const LIST_SOURCES = '@shopify/flash-list/src/FlashList';
 
-// Package modules that browsers replace with files from `App/platform`. One measures lists. The
-// other preserves props that react-native-web drops, for `hitSlop` and for the Tab key.
+// Modules of packages, each with the file in `App/platform` that replaces it in web builds. These
+// files explain why.
 const OWN_MODULES = [
   ['flash-list/src/recyclerview/utils/measureLayout.web.ts', 'scrolling/listMeasures.web.ts'],
   ['react-native-web/dist/modules/pick/', 'pointing/pickProps.web.ts'],
 ];
 
-/** redux-saga comes in two module formats, and its parts would import both. */
+/** Selects one of redux-saga's two module formats. Otherwise, the app would contain both. */
 const withModules = context => ({
   ...context,
   unstable_conditionNames: [...context.unstable_conditionNames, 'module'],

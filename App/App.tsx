@@ -45,8 +45,8 @@ const applyLaunchProperties = ({isTestben, ...properties}: LaunchProperties) => 
 };
 
 export const App = (properties: LaunchProperties) => {
-  // Apply the options before the startup sagas read them. These sagas wait for the persisted state,
-  // which arrives after the first render.
+  // Apply the options during the first render, before the startup sagas read them. These sagas wait
+  // for the persisted state.
   useState(() => applyLaunchProperties(properties));
   const [hasSplash, setHasSplash] = useState(!deviceConfig.isDetox);
   useEffect(allowTabletRotation, []);

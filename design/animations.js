@@ -24,7 +24,7 @@ const rect = (x, y, width, height, radius, fill) =>
 const line = (d, stroke, width) =>
   `<path d="${d}" fill="none" stroke="${stroke}" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round"/>`;
 
-/** The app sets the loader's colours by the names of its layers. */
+/** Don't rename the loader's layers: the app sets their colours by name. */
 const loader = (size, thickness, arc, track) => {
   const radius = (size - thickness) / 2;
   const bend = radius * 0.5523;

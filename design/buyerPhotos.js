@@ -66,7 +66,7 @@ const draw = (name, {ground, light, size, left, top, turn}) => {
     <div style="position:absolute;inset:0;background:${light}"></div>`;
 };
 
-/** Converts a PNG image to WebP. Browsers can create WebP images only from a canvas. */
+/** Browsers can create WebP images only from a canvas. */
 const toWebp = async png => {
   const image = new Image();
   image.src = `data:image/png;base64,${png}`;

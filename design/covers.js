@@ -12,7 +12,8 @@ const {sin, abs, max, PI} = Math;
 
 /**
  * `move` gets the time, from 0 to 2 PI. It returns the item's offset (as a share of the image's
- * width), its rotation, and how much it is squashed (`flat`). It runs in the page.
+ * width), its rotation, and how much it is squashed (`flat`). It runs in the page, where `main`
+ * defines only `sin`, `abs`, `max` and `PI`.
  */
 const COVERS = {
   basketball: {

@@ -53,7 +53,7 @@ const toPage = ([name, text], index) => `<style>
   img { width: 300px; margin-bottom: 24px } small { position: absolute; bottom: 28px; left: 0; right: 0 }
 </style>${picture(name)}<br>${text}<small>${index + 5}</small>`;
 
-/** Converts a PNG image to WebP. Browsers can create WebP images only from a canvas. */
+/** Browsers can create WebP images only from a canvas. */
 const toWebp = async png => {
   const image = new Image();
   image.src = `data:image/png;base64,${png}`;

@@ -302,7 +302,7 @@ const WIDE = {
   bannerRobots: [VIOLET, 'Собери команду', 'Роботы и машинки', 'robot', 'fireEngine', 'car'],
   bannerHearth: [SAND, 'Тепло вашего дома', 'Посуда на каждый день', 'teapot', 'pot', 'bowl'],
 };
-/** Low and long banners. */
+/** Low and long banners on category pages. */
 const RIBBONS = {
   ribbonKitchen: [BERRY, 'Посуда со скидкой', 'До конца недели', 'plate', 'tumbler', 'jar'],
 };
@@ -528,7 +528,7 @@ const DRAWINGS = [
   ],
 ];
 
-/** Converts a PNG image to WebP. Browsers can create WebP images only from a canvas. */
+/** Browsers can create WebP images only from a canvas. */
 const toWebp = (page, png) =>
   page.evaluate(
     async url => {

@@ -4,7 +4,8 @@ const {blue, midBlue, white} = color;
 const VIEW = [240, 240];
 
 const ground = `<rect width="240" height="240" fill="${blue}"/><circle cx="206" cy="26" r="120" fill="${midBlue}" opacity="0.28"/><circle cx="206" cy="26" r="70" fill="${midBlue}" opacity="0.3"/>`;
-// Android crops adaptive icons to different shapes. Only the central two thirds are always visible.
+// Android crops adaptive icons to different shapes. Keep the logo in the central two thirds, which
+// are always visible.
 const safe = (body, letter) => at(120, 120, bag(body, letter), {size: 0.96});
 
 /**

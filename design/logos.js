@@ -141,7 +141,7 @@ const fit = () => {
   text.setAttribute('x', 100 - (x + width / 2) / 1.28);
 };
 
-/** Converts a PNG image to WebP. Browsers can create WebP images only from a canvas. */
+/** Browsers can create WebP images only from a canvas. */
 const toWebp = async png => {
   const image = new Image();
   image.src = `data:image/png;base64,${png}`;

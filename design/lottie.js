@@ -58,15 +58,15 @@ const toCurves = path => {
   };
   for (const [, command, rest] of path.matchAll(/([A-Za-z])([^A-Za-z]*)/g)) {
     const numbers = (rest.match(/-?(\d+\.?\d*|\.\d+)/g) ?? []).map(Number);
-    const size = {M: 2, L: 2, H: 1, V: 1, C: 6, Q: 4, Z: 0}[command];
-    if (size === undefined) {
+    const parameterCount = {M: 2, L: 2, H: 1, V: 1, C: 6, Q: 4, Z: 0}[command];
+    if (parameterCount === undefined) {
       throw new Error(`The SVG path command ${command} isn't supported.`);
     }
     if (command === 'Z') {
       curve.c = true;
     }
-    for (let index = 0; index < numbers.length; index += size) {
-      const [a, b, c, d, e, f] = numbers.slice(index, index + size);
+    for (let index = 0; index < numbers.length; index += parameterCount) {
+      const [a, b, c, d, e, f] = numbers.slice(index, index + parameterCount);
       if (command === 'M') {
         curve = {c: false, v: [[a, b]], i: [[0, 0]], o: [[0, 0]]};
         curves.push(curve);
@@ -179,9 +179,8 @@ const toShapes = (svg, trim) => {
 
 /**
  * Moving part of an animation. `draw` is SVG. `move`, `turn`, `size` and `opacity` are constant or
- * animated values.
- * `pivot` is the centre of rotation, `drawn` the visible share of the lines, and `on` the name of
- * the layer that this one moves with.
+ * animated values. `pivot` is the centre of rotation, `drawn` the visible share of the lines, and
+ * `on` the name of the layer that this one moves with.
  */
 const layer = (
   draw,

@@ -33,7 +33,7 @@ const draw = async ([font, letters, ...sources]) => {
     file.writeVarintField(3, glyphWidth);
     file.writeVarintField(4, glyphHeight);
     file.writeSVarintField(5, glyphLeft);
-    // Relative to a line 26 above the baseline.
+    // The format measures the top from a line 26 pixels above the baseline.
     file.writeSVarintField(6, glyphTop - 26);
     file.writeVarintField(7, Math.round(glyphAdvance));
   };

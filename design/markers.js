@@ -1,4 +1,4 @@
-// Map markers. They are 32 points wide, or as wide as their label.
+// Map markers, 32 points wide, and the background of their labels, which stretches with the text.
 const {color} = require('./parts');
 
 const disc = fill => `

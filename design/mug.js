@@ -102,7 +102,7 @@ void main() {
   gl_FragColor = sum / 9.0;
 }`;
 
-/** Runs in the page. */
+/** Runs in the page: adds the functions `photograph` and `film` to its window. */
 const prepare = shader => {
   const start = (width, height) => {
     const canvas = Object.assign(document.createElement('canvas'), {width, height});

@@ -124,7 +124,7 @@ const ARMS = {
 const limb = (path, width = 13) =>
   `<path d="${path}" fill="none" stroke="${color.midBlue}" stroke-width="${width}" stroke-linecap="round"/>`;
 
-/** An arm of the hero: -1 is the left side of the image, 1 the right side. */
+/** An arm of the hero. `side` is -1 for the left side of the image, 1 for the right side. */
 const arm = (pose, side) => {
   if (pose === 'none') {
     return '';
@@ -160,7 +160,7 @@ const pupils = ([right, down] = [0, 0]) =>
     .join('');
 
 /**
- * The app's mascot, a parcel. Its body is 132 wide, and it stands on 0, 84.
+ * The app's mascot, a parcel. Its body is 132 wide, and its feet reach down to y = 84.
  * `look` moves the pupils: [right, down]. `null` hides them.
  */
 const hero = (

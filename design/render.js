@@ -62,6 +62,7 @@ const main = async () => {
       const png = await draw(browser, picture);
       save(folder, `${name}.png`, png);
       if (drawings === markers) {
+        // Phones read the scale from the file name. Browsers need the file without it.
         save(folder, `${name}@3x.png`, png);
       }
     }

@@ -8,7 +8,10 @@ const {findChromium} = require('../scripts/chromium');
 const images = join(__dirname, '../App/Images/goods');
 const [WIDTH, HEIGHT] = [720, 660];
 
-/** [left, top, width] of each item. `App/fixtures/responses/home.ts` contains the hot spots. */
+/**
+ * [left, top, width] of each item. If you move an item, also move its hot spot in
+ * `App/fixtures/responses/home.ts`.
+ */
 const THINGS = {
   painting: [52, 66, 168],
   clock: [292, 92, 112],

@@ -1,6 +1,6 @@
 const {writeFileSync} = require('node:fs');
 
-/** Offset of the track's time scale, counted from the name of its header (`mdhd`). */
+/** Bytes from the name of the track's header (`mdhd`) to the track's time scale. */
 const CLOCK = 24;
 
 /**

@@ -25,7 +25,7 @@ module.exports = class {
     }
   }
 
-  /** With an error, Jest fails the run. */
+  /** Jest fails the run if this returns an error. */
   getLastError() {
     return this.problems.length ? new Error('Some test titles are unclear.') : undefined;
   }

@@ -3,7 +3,7 @@
 if (process.env.JEST_WORKER_ID) {
   process.once('beforeExit', () => {
     // If several workers exit together, Jest may write to one before it notices that the channel
-    // has closed. So close the channel first.
+    // has closed. So close the channel first, and exit a moment later.
     if (process.connected) {
       process.disconnect();
     }

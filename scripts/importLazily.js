@@ -1,9 +1,9 @@
 const expoImport = require('expo/internal/async-require-module');
 
 /**
- * Loads all chunks that a module needs before running it. Expo's own function runs it too early,
- * and Metro remembers the error. `lazyChunks` exists only in browser builds:
- * scripts/optimizeChunks.js writes it.
+ * Loads all chunks that a module needs before running it. Expo's own function would run the module
+ * too early, and Metro would repeat the error at each later import. `lazyChunks` exists only in
+ * browser builds: scripts/optimizeChunks.js writes it.
  */
 const importLazily = (id, paths) => {
   const {names, needed, parallel} = globalThis.lazyChunks;

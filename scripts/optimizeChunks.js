@@ -5,9 +5,10 @@ const {uniq} = require('es-toolkit/array/uniq');
 const {splitCommonChunk, toHashedName} = require('./splitCommonChunk');
 
 /**
- * Expo makes every page load the code that lazy parts share at startup. This splits the code into
- * pieces, which load with the first part that needs them. scripts/importLazily.js finds the pieces
- * in `lazyChunks`.
+ * Expo puts the code that lazy parts share into one file, which every page loads at startup. This
+ * splits the file into pieces, which load with the first part that needs them.
+ * scripts/importLazily.js finds the pieces in `lazyChunks`, which this adds to the runtime file.
+ * Returns the new list of scripts, and also changes the given ones.
  */
 const deferCommonChunk = (scripts, graph) => {
   const find = name => scripts.find(({filename}) => filename.includes(name));
@@ -18,6 +19,8 @@ const deferCommonChunk = (scripts, graph) => {
   if (!runtime) {
     throw new Error('Expo has renamed its runtime file. Update scripts/optimizeChunks.js.');
   }
+  // Both list files by the id of a lazy module. The module waits for its `needed` files. The
+  // `parallel` ones load at the same time, but the module doesn't wait for them.
   const {pieces, needed, parallel} = splitCommonChunk(shared, scripts, graph);
   const names = uniq([...needed, ...parallel].flatMap(([, files]) => files));
   const toIndexes = rows =>

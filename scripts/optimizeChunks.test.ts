@@ -5,8 +5,8 @@ import {optimizeChunks} from './optimizeChunks';
 const RUNTIME = 'js/__expo-metro-runtime-1a.js';
 
 /**
- * By module id: indexes in `names` of the files to load before the module runs, and of those to
- * load in parallel.
+ * Files to load for a module, by its id: `needed` before the module runs, `parallel` at the same
+ * time. The numbers are indexes in `names`.
  */
 type LazyChunks = {
   names: string[];

@@ -21,9 +21,9 @@ const viewport = process.argv.includes('--tablet')
 
 const PAGES = Math.min(8, availableParallelism());
 /**
- * A variant counts as rendered after this number of checks in a row, one every 50 ms, without a
- * change. React may delay lazy content by 300 ms. Checks are counted instead of time, because they
- * slow down with a busy machine.
+ * A variant counts as rendered after this number of checks in a row without a change. At one check
+ * every 50 ms, this takes longer than the 300 ms by which React may delay lazy content. On a busy
+ * machine, the checks slow down, too, so counting them is safer than a fixed time.
  */
 const UNCHANGED_CHECKS = 9;
 /** A few variants never stop changing: take their screenshot after this time. */

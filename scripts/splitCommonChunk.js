@@ -6,13 +6,12 @@ const {partition} = require('es-toolkit/array/partition');
 
 const root = join(__dirname, '..');
 
-/** Modules that all lazy parts need. The second contains the responses of the sample shop. */
+/** Lazy modules that every page loads. The second contains the responses of the sample shop. */
 const EVERYWHERE = ['App/workers/deferred.ts', 'App/fixtures/responses.ts'];
 
 /**
- * Screens that most visits start with, each followed by the lazy modules that the app needs
- * together with the screen: its header (see `registry.ts`) and its sagas (see the bindings). These
- * load in parallel with the screen.
+ * Screens that most visits start with. Each is followed by the lazy modules that load in parallel:
+ * its header (see `registry.ts`) and its sagas (see the bindings).
  */
 const PAGES = [
   ['App/screens/item/ItemViewScreen.tsx', 'App/workers/item/itemPage.ts'],
@@ -48,8 +47,8 @@ const PAGES = [
 ];
 
 /**
- * Every page preloads this module, and all pieces of the common chunk with it. Otherwise, tabs that
- * stay open couldn't load them after the site has been updated.
+ * Every page imports this module soon after its start, and all pieces of the common chunk load with
+ * it. After an update of the site, a tab that is still open couldn't load them any more.
  */
 const PRELOADED_MODULE = 'App/platform/pointing/pointing.web.ts';
 
@@ -77,7 +76,10 @@ exports.toHashedName = (filename, source) =>
     `-${createHash('md5').update(source).digest('hex').slice(0, 8)}.js`,
   );
 
-/** Splits a script into its modules, by path. Expo writes the modules in the order of their ids. */
+/**
+ * Returns the code of each module in a script, by the module's path. Expo writes the modules in the
+ * order of their ids.
+ */
 const splitModules = ({filename, source, metadata}, getId) => {
   const texts = source.split(/\n(?=__d\()/);
   const paths = metadata.modulePaths.toSorted((one, other) => getId(one) - getId(other));

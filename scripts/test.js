@@ -30,11 +30,11 @@ const build = (platform, name = platform, extra) =>
     {...Object.fromEntries(SECRETS.map(name => [name, name])), ...extra},
   );
 
-/** Builds without the sample shop last, because that build reuses most of the first one's cache. */
+/** Builds with the sample shop first, because the other build then reuses most of the cache. */
 const buildForBrowsers = async () =>
   (await build('web')) && (await build('web', 'real', {EXPO_PUBLIC_USE_FIXTURES: '0'}));
 
-/** May install the browser first, which takes a while. */
+/** Call this while other steps run, because it may have to install a browser. */
 const findBrowser = () => {
   const {findChromium} = require('./chromium');
   try {

@@ -2,7 +2,7 @@ const {withAndroidManifest} = require('expo/config-plugins');
 
 /**
  * Declares the URL schemes of the banks' apps. Otherwise Android doesn't say whether such an app is
- * installed. iOS needs the same list.
+ * installed. iOS needs the same schemes, so they come from its settings in `app.json`.
  */
 module.exports = config =>
   withAndroidManifest(config, manifestConfig => {

@@ -47,7 +47,8 @@ object TimeoutClientFactory : OkHttpClientFactory, Interceptor {
  * When a phone comes back online, for example after a tunnel, Android keeps using dead connections.
  * Images and files never load, and requests fail one after the other. Android's HTTP client tests a
  * connection only after a read or write timeout, so that timeout must be shorter than the one of
- * the whole request.
+ * the whole request. For uploads it is 29 seconds, because the app cancels them after 30 seconds
+ * without progress.
  */
 module.exports = config =>
   withMainApplication(config, applicationConfig => {

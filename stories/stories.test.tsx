@@ -35,8 +35,8 @@ const toLetters = (text: string) => text.toLowerCase().replace(/[^\p{L}\d]/gu, '
 
 /**
  * Returns texts that screen readers skip, and options whose state they don't announce. If a control
- * has a name, they announce only the name and the value, not the text inside. Item cards may
- * summarise their text.
+ * has a name, they announce only the name and the value, not the text inside. The names of links
+ * and item cards may summarise that text.
  */
 const findUnannounced = (node: RenderedNode): string[] => {
   if (typeof node === 'string') {
@@ -47,8 +47,8 @@ const findUnannounced = (node: RenderedNode): string[] => {
   if (isChoice && node.props.accessibilityState?.checked === undefined) {
     return [`Screen readers don't announce whether this is selected: ${accessibilityLabel}`];
   }
-  const isItem = accessibilityRole === 'link' || accessibilityLabel?.startsWith('Товар ');
-  if (!accessible || !accessibilityLabel || isItem) {
+  const isLinkOrItem = accessibilityRole === 'link' || accessibilityLabel?.startsWith('Товар ');
+  if (!accessible || !accessibilityLabel || isLinkOrItem) {
     return node.children?.flatMap(findUnannounced) ?? [];
   }
   const announced = toLetters(`${accessibilityLabel}${accessibilityValue?.text}`);

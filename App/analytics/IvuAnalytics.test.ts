@@ -36,7 +36,7 @@ describe('page types', () => {
     expect(IvuAnalytics.getPageType(route)).toBe(pageType);
   });
 
-  it('the page after a promotion page is never reported to analytics as a "catalog" page', () => {
+  it('after a promotion page, no page view is reported with the page type "catalog"', () => {
     defaultInfo['page-type'] = 'wholesales';
     const params = {pageType: 'catalog'};
     expect(IvuAnalytics.getPageType({name: 'PersonalData', params})).toBe('personal_info');
@@ -162,7 +162,7 @@ describe('events', () => {
 
   it.each<[string, () => void, object]>([
     [
-      'the arguments of its logging function as named fields',
+      'the values that the caller passes, as named fields',
       () => IvuAnalytics.rsClick('algo', 5, 2, 9, route),
       {
         n: 'rs-click',
@@ -171,7 +171,7 @@ describe('events', () => {
       },
     ],
     [
-      'fixed strings before the arguments of its logging function',
+      'its fixed strings, followed by those that the caller passes',
       () => IvuAnalytics.openUrlFromReview(5, 'hash', route),
       {
         n: 'custom',

@@ -10,7 +10,7 @@ import {adIdentifier} from 'App/platform/adIdentifier';
 import {productAnalytics} from 'App/platform/kits/productAnalytics';
 import {Dimensions} from 'react-native';
 import {IvuTracking} from './IvuTracking';
-import {reportCrash} from './reportCrash';
+import {reportCaughtError} from './reportCaughtError';
 
 export type Id = number | string;
 export type EventFields = Record<string, unknown>;
@@ -20,7 +20,7 @@ export type IvuEvent = {n: string; d: EventFields; i?: EventFields};
 
 type Headers = Record<string, string>;
 
-/** Problems that mean that the collector probably hasn't received the event. */
+/** After these problems, an event is sent again: it probably hasn't reached the collector. */
 const UNDELIVERED = ['NETWORK_ERROR', 'CONNECTION_ERROR'];
 
 const isActive = () => AppConfig.isAnalyticsActive || deviceConfig.enableIvuTracking;
@@ -112,7 +112,7 @@ export class IvuCollector {
     }
   }
 
-  /** Logs an event. Until the cart sum and the test segment are loaded, the event is held. */
+  /** Sends an event, or holds it until the cart sum and the test segment are loaded. */
   logEvent(event: IvuEvent): void {
     if (!isActive()) {
       return;
@@ -130,7 +130,7 @@ export class IvuCollector {
 
   /**
    * Sends the first event after startup without waiting for the cart sum and the test segment. In
-   * automated tests, also sets the visitor id.
+   * automated tests, also sets `ivuUid` to a fixed value.
    */
   logInitial(): void {
     if (isActive()) {
@@ -142,8 +142,8 @@ export class IvuCollector {
   }
 
   /**
-   * Whether the cart sum and the test segment are loaded. Some servers have no test segments, so
-   * the segment can be undefined.
+   * Whether the cart sum and the test segment are loaded. A loaded segment can be undefined, because
+   * some servers have no test segments.
    */
   isAnalyticsAllowedToSend(): boolean {
     return (this.defaultInfo['cart-sum'] ?? null) !== null && this.isSegmentKnown;
@@ -182,7 +182,7 @@ export class IvuCollector {
   private async sendOutbox(): Promise<void> {
     for (let next = this.outbox.shift(); next; next = this.outbox.shift()) {
       // Report an event that fails, and continue with the following ones.
-      await this.deliver(next).catch(error => reportCrash(error, 'Analytics collector'));
+      await this.deliver(next).catch(error => reportCaughtError(error, 'Analytics collector'));
     }
     this.isSending = false;
   }

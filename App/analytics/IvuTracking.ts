@@ -3,7 +3,7 @@ import {TimeDelay} from 'App/config/TimeDelay';
 import {externalFilesDirectory, writeTextFile} from 'App/platform/files/textFiles';
 import {debounce} from 'es-toolkit/function/debounce';
 import type {IvuEvent} from './IvuCollector';
-import {reportCrash} from './reportCrash';
+import {reportCaughtError} from './reportCaughtError';
 
 const FILE_NAME = 'detox_analytics.txt';
 
@@ -18,7 +18,7 @@ export class IvuTracking {
 
   private readonly writeEvent = debounce(() => {
     writeTextFile(getDirectory(), FILE_NAME, JSON.stringify({data: this.events})).catch(error =>
-      reportCrash(error, FILE_NAME),
+      reportCaughtError(error, FILE_NAME),
     );
   }, TimeDelay.delay300);
 

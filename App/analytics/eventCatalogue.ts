@@ -101,7 +101,6 @@ const addArgument = (
   }
 };
 
-/** Builds an event from its table row and the arguments of the function that reports it. */
 const toEvent = (
   {name, argTargets, fixed}: EventRow,
   args: unknown[],
@@ -133,8 +132,8 @@ const logPickupPoint = (log: Log, action: string, id: Id | undefined, category: 
   log('custom', {category, custom_str: [action, id]}, {'page-type': 'deliveries_map_screen'});
 
 /**
- * Returns the functions that report views of banners and presses on them. If a banner has both a
- * `placeId` and a `banner_place_id`, presses report the first and views the second.
+ * If a banner has both a `placeId` and a `banner_place_id`, presses report the `placeId`, and views
+ * the `banner_place_id`.
  */
 const createBannerEvents = (log: Log, toPageInfo: ToPageInfo) => ({
   bannerClick: (
@@ -178,10 +177,6 @@ const createBannerEvents = (log: Log, toPageInfo: ToPageInfo) => ({
     ),
 });
 
-/**
- * Returns the functions that report what users do with items. `ivu.pfsID` is the id of the filter
- * page that the user is on.
- */
 const createItemEvents = (log: Log, toPageInfo: ToPageInfo, ivu: IvuCollector) => ({
   itemView: ({sid, sids, categoryId, hasBalance, balances, price, place}: ItemView) =>
     log(
@@ -241,7 +236,6 @@ const createItemEvents = (log: Log, toPageInfo: ToPageInfo, ivu: IvuCollector) =
     log('filter', {...data, ...(ivu.pfsID && {pfs_id: ivu.pfsID})}, toPageInfo(route)),
 });
 
-/** Returns the functions that report what users do during the checkout. */
 const createCheckoutEvents = (log: Log) => ({
   checkoutClickElement: (
     action: string,

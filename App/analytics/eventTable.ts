@@ -7,14 +7,14 @@ export type EventRow<Args extends unknown[] = never[]> = {
    * Target of each argument, in order, separated by spaces:
    * - text, number, float: appended to the event's list of strings, integers or decimals. "number?"
    *   skips 0 and undefined.
-   * - texts, numbers: the complete list.
-   * - balance: appended to the list of remaining items.
+   * - texts, numbers: the whole list of strings or integers.
+   * - balance: appended to `remaining_goods`, the stock of the items.
    * - route, page, info: where the event happened.
    * - name: the event's name.
    * - Any other word: the field of this name in the event's data.
    */
   argTargets: string;
-  /** Initial fields of every event of this kind. Arguments can extend the lists in them. */
+  /** Fields that all events of this kind have. Arguments are appended to lists in these fields. */
   fixed: EventFields;
   /** Never set. Only carries the types of the arguments. */
   operation?: (...args: Args) => void;
@@ -40,8 +40,8 @@ const on = (page: string, ...texts: string[]): EventFields => ({
 const CLICK = {custom_str: ['click']};
 
 /**
- * Events that only need to put each argument in its place. For other events, see
- * `createEventCatalogue`.
+ * Events for which it is enough to name the field of each argument (`argTargets`). Events that need
+ * code are in `createEventCatalogue`.
  */
 export const eventTable = {
   rsView: event<[algo: string, sids: Id[], blockId: Id, info: object, route?: Route]>(
@@ -82,8 +82,8 @@ export const eventTable = {
   clearCart: event<[count: number]>('clear-cart', 'qty', on('cart')),
   pushOpen: event<[link: string, deviceId: string]>('push-open', 'push_id token'),
   /**
-   * `kind` is 1 if the quantity was reduced, and 2 if the item was removed. In the cart, reducing
-   * the quantity to 0 also counts as 1.
+   * `kind` is 1 if the quantity was reduced, and 2 if the item was removed. On the cart screen,
+   * reducing the quantity to 0 also counts as 1.
    */
   delFromCart: event<
     [sid: Id, quantity: number, kind: number, algo?: string, route?: Route, balance?: Id]

@@ -7,7 +7,7 @@ import {IvuAnalytics} from './IvuAnalytics';
 import {crash, logEvent, setUserId} from './logEvent';
 import {logEventOops} from './logEventOops';
 import {requestAdIdentifierPermission, requestMessagingPermission} from './permissions';
-import {reportCrash} from './reportCrash';
+import {reportCaughtError} from './reportCaughtError';
 
 jest.mock('App/platform/adIdentifier', () => ({
   adIdentifier: {get: jest.fn(async () => ''), requestPermission: jest.fn(async () => undefined)},
@@ -114,7 +114,7 @@ it("crash reports contain the user's presses, but no credentials", () => {
   jest.spyOn(console, 'error').mockImplementation();
   FirebaseCrashlytics.logPress('increase', {id: 5, newQty: 2, token: 'secret'});
   expect(crashlytics.log).toHaveBeenCalledWith('Pressed "increase" {id: 5, newQty: 2, token: ***}');
-  reportCrash(new Error('No route for /login?hash=secret'), 'OPEN_URL');
+  reportCaughtError(new Error('No route for /login?hash=secret'), 'OPEN_URL');
   expect(crashlytics.recordError.mock.lastCall?.[0]).toBe('OPEN_URL: No route for /login?hash=***');
 });
 

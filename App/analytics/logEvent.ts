@@ -3,17 +3,20 @@ import {deviceConfig} from 'App/config/deviceConfig';
 import {FirebaseAnalytics} from './FirebaseAnalytics';
 import {FirebaseCrashlytics} from './FirebaseCrashlytics';
 import {IvuAnalytics} from './IvuAnalytics';
-import {reportCrash} from './reportCrash';
+import {reportCaughtError} from './reportCaughtError';
 import {withoutSecrets} from './withoutSecrets';
 import {YMetrica} from './YMetrica';
 
 /**
  * `ivu` is sent to the marketplace's own collector, and `external` to other companies' analytics.
- * If both are missing, the collector gets all fields. `external` contains parameters, with an
- * `eventName` if the name differs, or a single value.
+ * If both are missing, the collector gets all fields.
  */
 export type EventPayload = {
   ivu?: object;
+  /**
+   * Parameters of the event, or a single value. An `eventName` among the parameters replaces the
+   * name of the event.
+   */
   external?: unknown;
   /**
    * Sends `external` to the product analytics instead of Firebase. Add `withFirebase` to send it to
@@ -42,7 +45,6 @@ const toParams = (external: unknown): object => {
   return typeof external === 'object' && external !== null ? external : {error: external};
 };
 
-/** Sends an event to the product analytics, to Firebase or to both. */
 const logExternal = (name: string, {external, yMetrica, withFirebase}: EventPayload): void => {
   const {eventName = EXTERNAL_NAMES[name] ?? name, ...params} = withoutSecrets(toParams(external));
   const externalName = String(eventName);
@@ -73,13 +75,13 @@ export const logEvent = (name: string, payload?: EventPayload | null, info?: obj
   } catch (error) {
     // Catch errors, so that they don't stop the caller. Some values can't be sent, such as an
     // object that contains itself.
-    reportCrash(error, `Event ${name}`);
+    reportCaughtError(error, `Event ${name}`);
   }
 };
 
 /**
- * Sets the user's id in Firebase if `toFirebase` is true, otherwise in the marketplace's own and
- * the product analytics.
+ * Sets the user's id in the marketplace's own analytics and the product analytics. If `toFirebase`
+ * is true, sets it only in Firebase.
  */
 export const setUserId = (id?: string | number | null, toFirebase = false): void => {
   if (!AppConfig.isAnalyticsActive || id === undefined || id === null) {

@@ -2,7 +2,6 @@ import {adIdentifier} from 'App/platform/adIdentifier';
 import {pushPermission} from 'App/platform/kits/pushPermission';
 import {IvuAnalytics} from './IvuAnalytics';
 
-/** Asks the user for permission to show push messages. */
 export const requestMessagingPermission = async (
   callback?: (isGranted: boolean) => void,
 ): Promise<boolean> => {

@@ -47,7 +47,6 @@ const encodeLink = (link: string): string => {
   }
 };
 
-/** Derives a page type from the route's name, and from the type of its list if it shows one. */
 const getTypeFromName = (route: Route): string | undefined => {
   if (!route?.name) {
     return undefined;
@@ -59,12 +58,11 @@ const getTypeFromName = (route: Route): string | undefined => {
 
 /** Reports to the collector which page the user is on and where they came from. */
 export const createScreenTracking = (ivu: IvuCollector) => {
-  /** Returns the type in the route params or, without one, a type derived from the route's name. */
   const getPageType = (route: Route): string | undefined => {
     const {pageType} = getParams(route);
     const isAfterPromotion = PROMOTION_PAGE_TYPES.includes(ivu.defaultInfo['page-type'] ?? '');
-    // Don't report the type "catalog" for a page that follows a promotion page. Of these pages,
-    // only those with the user's personal data have another type.
+    // A page opened from a promotion page isn't reported as "catalog". Pages with personal data
+    // have their own type, and all others none.
     if (pageType === 'catalog' && isAfterPromotion) {
       const isPersonal = route?.name === 'PersonalData' || route?.name === 'ChangePassword';
       return isPersonal ? 'personal_info' : undefined;

@@ -3,11 +3,10 @@ import {getOrderType} from 'App/helpers/order/orderType';
 import {productAnalytics} from 'App/platform/kits/productAnalytics';
 import type {Middleware} from 'redux';
 import type {Id, IvuCollector} from './IvuCollector';
-import {reportCrash} from './reportCrash';
+import {reportCaughtError} from './reportCaughtError';
 
 type WithId = {id?: Id} | null;
 
-/** Fields of the Redux actions that are handled here. */
 type Action = {
   type: string;
   order?: OrderRecord | null;
@@ -123,7 +122,7 @@ export const createStoreTracking = (ivu: IvuCollector) => {
       try {
         handlers[type]?.(action as Action, store.getState());
       } catch (error) {
-        reportCrash(error, `${type} in analytics`);
+        reportCaughtError(error, `${type} in analytics`);
       }
     }
     return next(action);

@@ -13,9 +13,9 @@ import {clients} from './clients';
 import {connect} from './connect';
 import {subscribeToFailures} from './recordResponse';
 import {get} from './request';
-import {startTestServer} from './testServer';
+import {startMockServer} from './testServer';
 
-const site = startTestServer();
+const site = startMockServer();
 const {requests} = site;
 
 afterEach(() => jest.restoreAllMocks());
@@ -208,7 +208,7 @@ describe('uploads', () => {
     );
   });
 
-  it('an issue report sends all photos in one form field and omits empty fields', async () => {
+  it('an issue report sends all photos under the same field name and omits empty fields', async () => {
     await Api.sendIssueReport({
       email: 'a@b.c',
       photos: [

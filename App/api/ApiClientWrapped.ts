@@ -1,4 +1,4 @@
-import {reportCrash} from 'App/analytics/reportCrash';
+import {reportCaughtError} from 'App/analytics/reportCaughtError';
 import {AppConfig} from 'App/config/AppConfig';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {readFormFile} from 'App/platform/files/formFile';
@@ -160,7 +160,7 @@ export class ApiClientWrapped {
   /** Never rejects. If anything throws, even a transform, the result is a failed response. */
   async send<Data>(describe: () => ApiRequest<Data>): Promise<ApiResponse<Data>> {
     const {requestTransforms = [], responseTransforms = [], record} = this.settings;
-    // Before each step that may throw, `response` is set to the failure to return in that case.
+    // `response` always contains the failure to return if the next step throws.
     let response: ApiResponse = FAILURE;
     try {
       const request = requestTransforms.reduce<ApiRequest>(
@@ -181,7 +181,7 @@ export class ApiClientWrapped {
             }
           : received;
     } catch (error) {
-      reportCrash(error, 'API request');
+      reportCaughtError(error, 'API request');
     }
     record?.(response);
     return response as ApiResponse<Data>;

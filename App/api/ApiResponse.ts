@@ -44,8 +44,8 @@ type Received = {
 
 /**
  * Result of every API method. API methods never reject. `data` is undefined if the response was
- * empty, and any of its fields may be missing. Common lists, such as `items`, and paging are never
- * null.
+ * empty. Any of its fields may be missing, but `items`, `meta` and the other `PAGE_FIELDS` are
+ * never null.
  */
 export type ApiResponse<Data = unknown> = Received &
   (

@@ -19,7 +19,10 @@ const roundWeight = (weight: unknown): number | string => {
   return kilograms > 0.1 ? kilograms.toFixed(1) : 0;
 };
 
-/** Maximum number of selected rows with discounts, unless the server sends another one. */
+/**
+ * Maximum number of selected rows for which the server calculates discounts. Used if the server
+ * doesn't send this number.
+ */
 const DEFAULT_HEAVY_SIZE = 600;
 
 /** Converts the summary of the whole cart to the names that the app uses. */
@@ -87,8 +90,7 @@ const readSummary = (blocks: Fields): CartSummaryBlocks => {
   };
 };
 
-/** Converts a gift that the user gets from a certain sum or quantity on. */
-const toGift = ({id, item, trademark, country, qty, min_sum, min_qty}: Fields): Fields => ({
+const toAutoGift = ({id, item, trademark, country, qty, min_sum, min_qty}: Fields): Fields => ({
   ...toRecord(item),
   trademark,
   country,
@@ -106,7 +108,6 @@ const toReservedGift = (gift: Fields): Fields => ({
   badges: [gift.badges],
 });
 
-/** Separates the cart's summary (`info`) from the other fields of a response (`row`). */
 const separateInfo = (
   {
     _cart,
@@ -117,7 +118,7 @@ const separateInfo = (
     cart_summary_blocks,
     _transit_settlements,
     _checkout_ready,
-    ...row
+    ...rest
   }: Fields,
   options: {hasOnlyUnavailableRows: boolean},
 ) => {
@@ -139,7 +140,7 @@ const separateInfo = (
   if (_transit_settlements) {
     info.hasTransitItems = Object.keys(_transit_settlements).length > 0;
   }
-  return {info: info as CartInfo, row};
+  return {info: info as CartInfo, rest};
 };
 
 /** Converts responses that contain the cart into a summary and flat rows. */
@@ -150,19 +151,19 @@ export const cartResponseTransform = (data: unknown, {verb, path, query}: ApiReq
     return data;
   }
   const {_meta, _gifts, _reserve, items, ...others} = data;
-  const {info, row} = separateInfo(others, {hasOnlyUnavailableRows: query?.is_available === 0});
-  const response: Fields = {...row, info, meta: isRecord(_meta) ? _meta : undefined};
+  const {info, rest} = separateInfo(others, {hasOnlyUnavailableRows: query?.is_available === 0});
+  const response: Fields = {...rest, info, meta: isRecord(_meta) ? _meta : undefined};
   const rows = toRecords(withoutNulls(items));
   if (rows) {
     response.itemList = getTransformedCartItems(rows);
   }
   // After a change of one row, the response itself contains the fields of that row.
-  if (verb === 'post' && isRecord(row.item)) {
-    response.item = getTransformCartItem(withoutNulls(row));
+  if (verb === 'post' && isRecord(rest.item)) {
+    response.item = getTransformCartItem(withoutNulls(rest));
   }
   const gifts = toRecords(_gifts);
   if (gifts) {
-    response.gifts = gifts.map(toGift);
+    response.gifts = gifts.map(toAutoGift);
   }
   const reserved = toRecords(_reserve);
   if (reserved) {

@@ -37,7 +37,7 @@ const MARKETPLACE = {
   record: recordResponse,
 };
 
-/** The gateway gets the headers that developers add to requests, but not their query parameters. */
+/** Developers can add headers to these requests, but no query parameters. */
 const GATEWAY = {
   ...MARKETPLACE,
   baseURL: apiUrls.mApi,
@@ -46,8 +46,8 @@ const GATEWAY = {
 };
 
 /**
- * The server puts complete URLs into blocks. Only the marketplace's own hosts get its headers and
- * cookies.
+ * URLs in server-driven blocks can lead to any host. Only the marketplace's own hosts may receive
+ * the app's headers and cookies.
  */
 const customRequestTransform = (request: ApiRequest): ApiRequest =>
   isOwnUrl(request.baseURL ?? '')
@@ -58,7 +58,6 @@ const customRequestTransform = (request: ApiRequest): ApiRequest =>
       })
     : request;
 
-/** Clients for all HTTP services that the app uses. */
 export const clients = {
   v3: new ApiClientWrapped({
     ...MARKETPLACE,

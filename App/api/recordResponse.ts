@@ -1,4 +1,4 @@
-import {reportCrash} from 'App/analytics/reportCrash';
+import {reportCaughtError} from 'App/analytics/reportCaughtError';
 import {recordResponseUtil} from 'App/helpers/server/responseLog';
 import {mapValues} from 'es-toolkit/object/mapValues';
 import {omitBy} from 'es-toolkit/object/omitBy';
@@ -37,13 +37,13 @@ export const recordResponse = (response: ApiResponse): void => {
       listener(response);
     }
   } catch (error) {
-    reportCrash(error, 'API log');
+    reportCaughtError(error, 'API log');
   }
 };
 
 /**
- * Reduces the URL of a GET request to a relative path. Parameters become strings, because the
- * developer menu copies only strings.
+ * Converts the parameters of a GET request to strings. Otherwise, they would be missing when a
+ * developer copies the request from the log. The URL becomes a relative path.
  */
 const toLoggedConfig = (config: ApiResponse['config']): ApiResponse['config'] => {
   if (config?.method !== 'get') {

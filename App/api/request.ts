@@ -40,7 +40,6 @@ export type ApiRequest<Data = unknown> = Options & {
   [dataType]?: Data;
 };
 
-/** Creates the function that describes requests without a body. */
 const withQuery =
   (verb: 'get' | 'delete') =>
   <Data>(path: string, query?: QueryParams, options?: Options): ApiRequest<Data> => ({
@@ -63,7 +62,6 @@ export const del = withQuery('delete');
 export const post = withBody('post');
 export const put = withBody('put');
 
-/** Options to track the progress of an upload and to cancel it. */
 export type UploadOptions = Pick<Options, 'signal' | 'onUploadProgress'>;
 
 /**

@@ -21,7 +21,7 @@ export const parsePair = (text = ''): Pair | undefined => {
   return name && value ? {name, value} : undefined;
 };
 
-/** Whether the header is valid. An invalid one would make every request fail. */
+/** An invalid header would make every request fail. */
 export const isValidHeader = ({name, value}: Pair): boolean =>
   /^[\w!#$%&'*+.^`|~-]+$/.test(name) && /^[\t\x20-\x7e]*$/.test(value);
 

@@ -8,10 +8,10 @@ import {
   settlementResponseTransform,
 } from './responseTransforms';
 
-const cart = get('/cart-item/');
+const cartRequest = get('/cart-item/');
 
 describe('cart', () => {
-  const read = (data: object, request = cart) =>
+  const read = (data: object, request = cartRequest) =>
     cartResponseTransform(data, request) as CartResponse;
 
   it.each([

@@ -24,7 +24,7 @@ const withoutNullEntries = (value: unknown) =>
 
 /**
  * Removes the fields in `PAGE_FIELDS` that are null, and null values in lists and paging. Other
- * fields stay null, so that a null value in a changed object clears the old value.
+ * fields stay null: if a response is merged into an older object, null clears the old value.
  */
 export const pageResponseTransform = (data: unknown): unknown => {
   if (!isRecord(data)) {
@@ -68,7 +68,10 @@ export const settlementResponseTransform = (data: unknown, {path}: ApiRequest): 
   return settlements ? {...data, items: settlements.map(toSettlement)} : toSettlement(data);
 };
 
-/** Turns the list of a delivery type's services into an object whose keys are "_" and their id. */
+/**
+ * Turns the list of a delivery type's services into an object with keys such as "_12", from their
+ * ids. The "_" keeps the services in order, because JavaScript sorts numeric keys.
+ */
 const withServicesById = (type: Fields): Fields => {
   const services = toRecords(type.items);
   if (!services) {
@@ -90,8 +93,8 @@ export const getDeliveryTypesResponseTransform = (
 };
 
 /**
- * Flattens the path from the catalogue's root to the item's category. The category's siblings come
- * last.
+ * Flattens an item's breadcrumbs into one list: first the parent categories, then the item's own
+ * category and its siblings.
  */
 export const breadcrumbsResponseTransform = (data: unknown, {path}: ApiRequest): unknown => {
   const categories = toRecords(data) ?? [];
@@ -113,7 +116,6 @@ export const breadcrumbsResponseTransform = (data: unknown, {path}: ApiRequest):
     (sibling): Fields => ({
       ...sibling,
       level,
-      // Keep the slug of the item's category if the category is among its siblings.
       slug: sibling.id === id ? slug : sibling.slug,
     }),
   );

@@ -29,8 +29,8 @@ const HEADER_CLIENTS = [
 const TEST_BENCH = Constants.domainNameTestben.replace('https://', '').split('.')[0] as string;
 
 /**
- * Returns the URL of a service. Test orders must never reach production. So if a test server has no
- * URL for the service, or the one of production, use the test server's own host.
+ * Returns the URL of a service. With a test server, never returns production's URL, because test
+ * orders must not reach production.
  */
 const getServiceUrl = (name: string, serverUrl: string, services: readonly ServiceAddress[]) => {
   const production = Constants.serviceList.find(service => service.name === name)?.base_url ?? '';
@@ -44,7 +44,7 @@ const getServiceUrl = (name: string, serverUrl: string, services: readonly Servi
 
 /**
  * Sets a header for the `HEADER_CLIENTS`, or restores its default if `isOn` is false. Ignores
- * invalid headers. The result is always true and means nothing.
+ * invalid headers. Nothing uses the result.
  */
 const setHeader = (isOn: boolean, name: string, value = ''): true => {
   if (isValidHeader({name, value})) {
@@ -100,6 +100,7 @@ export const setters = {
 
   changeUserIp: (isOn: boolean, ip?: string): void => setUserIp(isOn, ip),
 
+  /** Adds the colour scheme to the `User-Agent` header of analytics requests. */
   setNewHeaderIvu: (colorMode: string): void =>
     clients.ivu.appendHeader('User-Agent', `${userAgent.default} / ${colorMode}`),
 
@@ -140,8 +141,8 @@ export const setters = {
     try {
       await (isOn ? cookies.set(url, pair) : cookies.remove(url, pair.name));
     } catch {
-      // Ignore the error. Except for developers' cookies, this method only sets the one that says
-      // whether a guest is an adult. Without it, the website asks again.
+      // Ignore the error. Apart from developers' cookies, only one cookie is set here: it says that
+      // a guest is an adult. If it is missing, the website asks the guest again.
     }
   },
 

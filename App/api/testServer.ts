@@ -10,9 +10,9 @@ const sendEmptyResponse = (response: ServerResponse): void => {
 
 /**
  * Starts a local HTTP server that replaces the website. `requests` contains the requests of the
- * current test. Their `request` is the verb and the decoded URL. Tests can replace `reply`.
+ * current test, each with its verb and decoded URL as `request`. Tests can replace `reply`.
  */
-export const startTestServer = () => {
+export const startMockServer = () => {
   const site = {
     url: '',
     requests: [] as ReceivedRequest[],

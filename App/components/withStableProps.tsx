@@ -17,8 +17,8 @@ export const isSameContent = (before: unknown, after: unknown): boolean =>
   );
 
 /**
- * Functions that a component calls while it renders, such as `renderItem`, or components such as
- * `LeftIcon`. If one of them changes, the component must render again.
+ * Names of functions that a component calls while it renders, such as `renderItem`, and of
+ * components, such as `LeftIcon`. If one of them changes, the component must render again.
  */
 const USED_IN_RENDER = /^(render|[A-Z])/;
 

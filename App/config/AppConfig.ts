@@ -188,7 +188,7 @@ const defaultUserAgent = `ZV mobile app (${Platform.OS} ${appVersion}/${buildNum
 
 export const userAgent = {default: defaultUserAgent, web: `WebView ${defaultUserAgent}`} as const;
 
-/** Headers for the first request of most web views. */
+/** Web views send these headers only with their first request, not when the user follows a link. */
 export const webViewHeaders = {'X-Tavi-Mobile-App-Version': appVersion} as const;
 
 /** Path prefixes of the mobile API's services. */

@@ -15,7 +15,7 @@ import {site} from './constants/site';
 import {text} from './constants/text';
 import {webView} from './constants/webView';
 
-/** Fixed values of the whole app. Most ids and codes are defined by the server. */
+/** Most ids and codes are defined by the server. */
 export const Constants = Object.freeze({
   ...account,
   ...cart,

@@ -2,7 +2,6 @@ import * as Application from 'expo-application';
 import * as Device from 'expo-device';
 import {Platform} from 'react-native';
 
-/** Device information from the OS. */
 export const device = {
   isTablet: Device.deviceType === Device.DeviceType.TABLET,
   isEmulator: !Device.isDevice,
@@ -18,7 +17,6 @@ export const device = {
   totalMemory: Device.totalMemory ?? -2,
 };
 
-/** Information about the installed app from the OS. */
 export const installedApp = {
   name: Application.applicationName,
   id: Application.applicationId,

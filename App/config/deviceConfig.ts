@@ -35,7 +35,7 @@ export const deviceConfig = {
   // Without a notch, Android's status bar is 24 points high.
   hasNotch: hasNotchIos || (isAndroid && topInset > 24),
   hasNotchIos,
-  /** Whether the notch is one of the first, which have a smaller top inset. */
+  /** Whether the iPhone has an early notch, with a smaller top inset than later ones. */
   hasNotchOldIos: hasNotchIos && topInset < 47,
   hasDynamicIsland: hasNotchIos && topInset >= 59,
   isBigScreen: portraitWidth >= 414,

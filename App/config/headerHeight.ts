@@ -9,7 +9,6 @@ const getIosHeight = () => {
   return hasNotchIos ? 98 : 60;
 };
 
-/** Height of the header above a screen. */
 export const HEADER_HEIGHT = isIOS ? getIosHeight() : 80;
 
 const getHomeHeight = () => {
@@ -20,7 +19,7 @@ const getHomeHeight = () => {
 };
 
 /**
- * Height of the home page's header, the highest one in the app, without its promotion. On iOS, this
- * includes the status bar.
+ * Height of the home page's header without the promotion that it can contain. All other headers are
+ * lower. On iOS, the height includes the status bar.
  */
 export const HOME_HEADER_HEIGHT = getHomeHeight();

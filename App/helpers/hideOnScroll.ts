@@ -2,7 +2,6 @@ import {useRef, useState} from 'react';
 
 type BarState = {isHidden: boolean; offset: number};
 
-/** Hides the bar over a list when the user scrolls down, and shows it again when they scroll up. */
 export const hideOnScroll = (bar: BarState, offset: number): BarState => {
   // Always show the bar near the top of the list.
   if (offset < 40) {

@@ -5,8 +5,8 @@ import {useIsScreenFocused} from 'App/helpers/hooks/useIsScreenFocused';
 import {useState} from 'react';
 
 /**
- * Shows a loader on the page where the user has pressed a link, until the server has responded
- * which page the link leads to.
+ * Shows a loader on the page where the user has pressed a link, while the server looks up which
+ * page the link leads to.
  */
 export const LinkLoader = () => {
   const isOpening = useAppSelector(({stuff}) => stuff.fetchingOpenUrl);

@@ -90,7 +90,7 @@ test('changing the screen hides the old toast, but not one that appears at the s
   expect(getTexts()).toEqual(['Сохранено']);
 });
 
-test('if the user opens two items in a row, "back" returns to the first one', async () => {
+test('a second item hides the toast of the first one, and "back" returns to the first item', async () => {
   const {store} = await start();
   await act(async () => getInstance()?.push('ItemView', {itemId: 1}));
   const first = getShown();

@@ -34,13 +34,11 @@ const DARK = {...DarkTheme, colors: {...DarkTheme.colors, background: Colors.gre
 
 type Store = ReturnType<typeof useAppStore>;
 
-/** Returns the name of a screen for analytics. */
-const getScreenTitle = ({name, params}: ActiveRoute) => {
+const getNameForAnalytics = ({name, params}: ActiveRoute) => {
   const {title = '', path = ''} = (params ?? {}) as {title?: string; path?: string};
   return name === 'Catalog' ? `${title}${path && `(${path.split('.').at(-1)})`}` : (name ?? '');
 };
 
-/** Returns the title of the browser tab and of the entries in the browser's history. */
 const getDocumentTitle = (options?: {title?: string}, route?: {params?: object}) =>
   [(route?.params as {title?: string})?.title || options?.title, 'Tavimart']
     .filter(Boolean)
@@ -53,7 +51,6 @@ const getDocumentTitle = (options?: {title?: string}, route?: {params?: object})
 const isOfPreviousScreen = (message?: {timestamp: number}) =>
   !!message && Date.now() - message.timestamp > TimeDelay.delay500;
 
-/** Hides the first toast and the snackbar, if they belong to the previous screen. */
 const hideOldMessages = ({dispatch, getState}: Store) => {
   const {toastMessages, snackbarData} = getState().stuff;
   if (isOfPreviousScreen(toastMessages[0])) {
@@ -68,8 +65,8 @@ const hideOldMessages = ({dispatch, getState}: Store) => {
 const reportToAnalytics = (route: ActiveRoute, previous: ActiveRoute) => {
   const {name = '', params} = route;
   YMetrica.showScreen(name, (params as {title?: string})?.title ?? '');
-  logScreenView(getScreenTitle(route));
-  // Crash reports contain only the names of the routes.
+  logScreenView(getNameForAnalytics(route));
+  // Crash reports contain only route names, so skip another page of the same route.
   if (name !== previous.name) {
     logScreen(name);
   }
@@ -86,11 +83,6 @@ const setActiveScreen = (key = '') => {
   }
 };
 
-/**
- * Handles a change of the current page: notifies the sagas, hides old messages, reports the page to
- * analytics and checks for onboarding. The first page, which can be any page in a browser, is only
- * reported to the marketplace's own analytics.
- */
 const trackScreen = (store: Store) => {
   const handle = getInstance();
   const route = handle?.getCurrentRoute();
@@ -104,6 +96,7 @@ const trackScreen = (store: Store) => {
     return;
   }
   IvuAnalytics.handleCompleteTransition(route, previous);
+  // The first page is only reported to the marketplace's own analytics.
   if (!previous) {
     return;
   }
@@ -120,7 +113,10 @@ const openQuickAction = async ({type, userInfo}: QuickAction) => {
   getInstance()?.navigate(name, JSON.parse(params));
 };
 
-/** Opens the camera screen after the permission request. Claims open their own camera instead. */
+/**
+ * Opens the camera screen after the permission request. `shouldOpenCamera` stays false for claims,
+ * which open their own camera.
+ */
 const useCameraRequest = (store: Store) => {
   const shouldOpenCamera = useAppSelector(({stuff}) => stuff.shouldOpenCamera);
   useEffect(() => {
@@ -141,7 +137,7 @@ export const NavigationContainer = ({children}: PropsWithChildren) => {
   const [isReady, setIsReady] = useState(false);
   const [initialState] = useState(browserHistory.getStart);
 
-  // Set the handle in a layout effect, which runs before `onReady`. `trackScreen` needs it there.
+  // Use a layout effect, so that the handle exists when `onReady` calls `trackScreen`.
   useLayoutEffect(() => {
     setInstance(createHandle(navigationRef, store));
     return () => setInstance(undefined);

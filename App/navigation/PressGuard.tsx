@@ -4,8 +4,8 @@ import {View} from 'react-native';
 import {usePressGuard} from './usePressGuard';
 
 /**
- * Ignores presses on the content of a page that has just opened. Scrolling and the header always
- * work.
+ * Ignores presses on the content of a page that has just opened, because they were meant for the
+ * previous page. Scrolling and the header always work.
  */
 export const PressGuard = ({children}: PropsWithChildren) => {
   const isStray = usePressGuard();

@@ -26,8 +26,8 @@ import type {TabName} from './routes';
 import type {AnyGroup} from './screen';
 
 /**
- * Whether the params lead to the tab's first page. A single wish list has the same screen as all
- * favourites, but another id.
+ * Whether the params lead to the tab's first page. Compares ids, too: a single wish list has the
+ * same route as the first page of its tab, which shows all favourites.
  */
 const isFirstPage = (tab: TabName, {screen, params}: Params) => {
   const screens: AnyGroup = AllScreens;
@@ -51,8 +51,8 @@ const toTabParams = (tab: unknown, params?: Params): Params | undefined => {
 };
 
 /**
- * Tells React Navigation how to go back to a route. If `params` names a page in this route as
- * `screen`, this page opens, and keeps its own params unless `params` contains new ones.
+ * Tells React Navigation how to go back to a route. If `params.screen` names a page in this route,
+ * that page opens. It keeps its own params unless `params.params` contains new ones.
  */
 const toPopToParams = (name: string, params?: Params): Params | undefined => {
   if (!params?.screen) {
@@ -71,15 +71,12 @@ const toPopToParams = (name: string, params?: Params): Params | undefined => {
   return {merge: false, ...params};
 };
 
-/** Returns the state of the stack that contains the current page. */
 const getCurrentStack = (state?: NavigationState): NavigationState | undefined => {
   const innerState = state?.routes[state.index]?.state as NavigationState | undefined;
   return innerState ? getCurrentStack(innerState) : state;
 };
 
-/**
- * Whether going back to the open page of this name would show another order than the requested one.
- */
+/** Whether the open page with this name shows another order than the requested one. */
 const isOfAnotherOrder = (name: string, params?: Params, stack?: NavigationState) => {
   const orderId = getOrderId(params);
   const openPage = orderId && stack?.routes.findLast(route => route.name === name);
@@ -140,7 +137,10 @@ const createMoves = (container: Container) => {
     }
   };
 
-  /** Opens a new page. Leaves tabs, and pages of other tabs and flows, to `navigate`. */
+  /**
+   * Opens a new page on top of the current one. Tabs, and pages of other tabs and flows, can't open
+   * there, so `navigate` opens them.
+   */
   const push = (name: string, params?: Params) => {
     const isReachable =
       container.isReady() && getRouteOwner(name, container.getRootState()) === 'reachable';
@@ -178,7 +178,10 @@ export const createHandle = (container: Container, store: AppStore): NavigationH
   /** `prevNavigationRef` is still the previous page until the new one has rendered. */
   const isAnotherPageOpening = () => handle.prevNavigationRef?.name !== getCurrentRoute()?.name;
 
-  /** Opens a page that a server names, in the tab or flow `tabName` if this contains the page. */
+  /**
+   * Opens a page by the route name that a server sends. If the tab or flow `params.tabName`
+   * contains the page, it opens there.
+   */
   const open = (name: string, params: Params = {}) => {
     const owner = String(params.tabName ?? '');
     if (name === 'OrderInfo') {

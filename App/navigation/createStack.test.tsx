@@ -29,8 +29,8 @@ const groups = [
 ];
 
 /**
- * Opens a flow with these params. Returns a function that opens a page in it and returns its
- * params.
+ * Opens a flow with these params. The returned function opens a page in the flow, and returns the
+ * params that this page gets.
  */
 const open = (settings: StackSettings, params: object) => {
   const Flow = createStack(groups, settings);

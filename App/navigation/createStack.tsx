@@ -26,7 +26,7 @@ export type StackSettings = {
   /** Passes the params of the flow to its first page. */
   forwardsParams?: boolean;
   /** Disables the swipe that closes a page, because the user would lose what they have entered. */
-  isFixed?: boolean;
+  isSwipeDisabled?: boolean;
 };
 
 /** Options of all stacks. A screen's own options override them. */
@@ -48,7 +48,7 @@ type LayoutProps = PlaceInStack & {
 };
 
 /**
- * Wraps every screen. `usePressOrigin` returns this screen to everything in it, and
+ * Wraps every screen. The components in a screen can then get its route from `usePressOrigin`, and
  * `useBottomInset` takes a bar below the content into account.
  */
 export const screenLayout = ({route, navigation, options, children}: LayoutProps) => {
@@ -98,11 +98,11 @@ const useFirstPageParams = (flowParams: FlowParams, forwardsParams: boolean) => 
 };
 
 /**
- * Creates a stack from groups of the registry. If two groups contain the same route, the last one
- * overrides the others.
+ * Creates a stack with the routes of all groups. If several groups contain the same route, the last
+ * group overrides the others.
  */
 export const createStack = (groups: readonly AnyGroup[], settings: StackSettings = {}) => {
-  const {first, forwardsParams = false, isFixed} = settings;
+  const {first, forwardsParams = false, isSwipeDisabled} = settings;
   const Stack = createNativeStackNavigator();
   const routes = Object.entries(Object.assign({}, ...groups) as AnyGroup);
 
@@ -117,7 +117,7 @@ export const createStack = (groups: readonly AnyGroup[], settings: StackSettings
         screenLayout={pageLayout}
         screenOptions={props => ({
           ...STACK_OPTIONS,
-          ...(isFixed && {gestureEnabled: false}),
+          ...(isSwipeDisabled && {gestureEnabled: false}),
           presentation: choosePresentation(props),
         })}
       >

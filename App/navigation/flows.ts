@@ -32,7 +32,7 @@ import type {CommonParams, TabName} from './routes';
 import type {AnyGroup} from './screen';
 
 type FlowSettings = StackSettings & {
-  /** Options for the flow as a screen on top of the tabs. By default, a swipe closes it on iOS. */
+  /** Screen options of the whole flow. By default, the user can close it with a swipe on iOS. */
   options?: NativeStackNavigationOptions;
   initialParams?: CommonParams;
   /** Tab below the flow if a URL opens the flow. "Back" leads there. */
@@ -57,7 +57,6 @@ const flow = <const Groups extends readonly AnyGroup[]>(
 
 const NO_SWIPE = {gestureEnabled: false};
 
-/** Stacks of screens that cover the tabs. */
 export const flows = {
   JP: flow([JPScreens, ItemScreens, QuestionAndReviewScreens], {
     first: ({isOpen}) => (isOpen ? 'JPMain' : 'JPOpen'),
@@ -76,11 +75,11 @@ export const flows = {
       OrdersScreens,
       QuestionAndReviewScreens,
     ],
-    {first: 'OrderSteps', isFixed: true, options: NO_SWIPE, tab: 'TabCart'},
+    {first: 'OrderSteps', isSwipeDisabled: true, options: NO_SWIPE, tab: 'TabCart'},
   ),
-  Social: flow([SocialScreens, DeliveryScreens], {isFixed: true}),
+  Social: flow([SocialScreens, DeliveryScreens], {isSwipeDisabled: true}),
   SignUp: flow([SignUpScreens, DeliveryScreens, ContentScreens], {
-    isFixed: true,
+    isSwipeDisabled: true,
     options: NO_SWIPE,
   }),
   OrderInfo: flow(
@@ -108,7 +107,7 @@ export const flows = {
     PromotionsScreens,
   ]),
   SignScreens: flow([AuthScreens, SocialScreens, ContentScreens], {
-    isFixed: true,
+    isSwipeDisabled: true,
     options: NO_SWIPE,
   }),
   OtherItemList: flow(
@@ -128,7 +127,7 @@ export const flows = {
   Consultant: flow([ConsultantScreens], {forwardsParams: true}),
   RefundForm: flow([RefundFormScreens, ProfileScreens, DeliveryScreens], {
     forwardsParams: true,
-    isFixed: true,
+    isSwipeDisabled: true,
     options: NO_SWIPE,
   }),
   SearchPhoto: flow(

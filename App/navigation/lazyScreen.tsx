@@ -32,7 +32,6 @@ type LoadFailedProps = {
 const coversAnother = (navigation: AnyScreenProps['navigation']) =>
   navigation.getState().index > 0 || navigation.getParent()?.getState().type === 'stack';
 
-/** Shown instead of a screen whose code hasn't loaded. Contains a retry button. */
 const LoadFailed = ({loading, navigation}: LoadFailedProps) => {
   // Without `hasHeader`, the screen renders its own header, so there is no back button until it has
   // loaded.
@@ -81,7 +80,6 @@ export const waitForFirstScreen = async () => {
   await firstScreen;
 };
 
-/** Fetches the code of a screen if it is missing. A covered screen waits for the page above. */
 const useFetchMissingScreen = (isMissing: boolean, fetchScreen: () => void) => {
   const fetchMissingScreen = useEffectEvent(fetchScreen);
   const navigation = useContext(NavigationContext);
@@ -108,8 +106,8 @@ const useScreenCode = <Props extends object>(load: Load<Props>) => {
   const {getState} = useAppStore();
   // Don't use React's `lazy`: it would show the loader for at least a third of a second.
   const [Screen, setScreen] = useState(() =>
-    // Don't render a preloaded screen while the manifest is loading: browsers already render the
-    // app then, but hidden, and the user is still unknown.
+    // Don't render a preloaded screen while the manifest is loading, because the user is still
+    // unknown. Browsers already render the app at that time, but hidden.
     getState().stuff.appManifestFetching
       ? undefined
       : (loadedScreens.get(load) as FunctionComponent<Props> | undefined),

@@ -48,7 +48,7 @@ export type NavigationHandle = {
   resetRoot: (pages: NavigationState) => void;
   setParams: (params: Params) => void;
   getCurrentRoute: () => ActiveRoute | undefined;
-  /** The current route after the last navigation event that `NavigationContainer` has handled. */
+  /** The current route. While another page is opening, this is still the previous one. */
   prevNavigationRef?: ActiveRoute;
   /** Opens the page for a link. `route` is the server's description of this page. */
   handleRoutesLoad: (link: string, route: ResolvedRoute, extraParams?: Params) => void;
@@ -74,8 +74,8 @@ export const getPageKey = () => instance?.getCurrentRoute()?.key;
 export const isPageOpen = (key: string) => hasRoute(instance?.getRootState(), key);
 
 /**
- * Whether this is the current page or the flow around it. For a flow that has just opened,
- * `getPageKey` returns the key of the flow.
+ * Whether a key from `getPageKey` belongs to the current page. Also accepts the key of the flow
+ * around the page, because `getPageKey` returns this key if the flow has just opened.
  */
 export const isPageFocused = (key: string) =>
   getShownRoutes(instance?.getRootState()).some(route => route.key === key);

@@ -44,7 +44,7 @@ const start = () => {
   return {container, handle: createHandle(container as never, store as never)};
 };
 
-test('a link to another order opens a new page, even if an order is already open', async () => {
+test('a link to another order opens a new page, and a link to an open order returns to its page', async () => {
   const {container, handle} = start();
   const open = (orderId: number) => act(async () => handle.open('OrderInfo', {orderId}));
   const getShownId = () => getOrderId(handle.getCurrentRoute()?.params);

@@ -13,8 +13,8 @@ export type PlaceInStack = {
 };
 
 /**
- * Whether a page is modal, by route key. The value never changes while the page is open, because
- * iOS can't change it.
+ * Whether a page is modal, by route key. Stored when the page opens, because iOS can't change how
+ * an open page is presented.
  */
 const modalByKey = new Map<string, boolean>();
 
@@ -23,17 +23,16 @@ const getPageBelow = ({route, navigation}: PlaceInStack): Page | undefined => {
   return routes[routes.findIndex(({key}) => key === route.key) - 1];
 };
 
-/** Whether the page is modal, or the visible page in a stack inside it. */
+/** Whether the page is modal, or contains a stack whose visible page is modal. */
 const showsModal = ({key = '', state}: Page): boolean => {
   const visiblePage: Page | undefined = state?.routes[state.index ?? state.routes.length - 1];
   return !!modalByKey.get(key) || (!!visiblePage && showsModal(visiblePage));
 };
 
 /**
- * Chooses how a page opens if its own options don't say so. iOS shows a modal page above all cards
- * of the app, even above later ones. A card would therefore open behind it, so a page on top of a
- * modal page must be modal, too. Only its button closes such a page, not a swipe. Cards in a stack
- * inside it can still be closed with a swipe.
+ * Chooses how a page opens if its own options don't say so. On top of a modal page, a page must be
+ * modal, too: iOS shows modal pages above all cards, so a card would open behind the modal page.
+ * Such a page can only be closed with its button, not with a swipe.
  */
 export const choosePresentation = (
   props: PlaceInStack,
@@ -44,8 +43,8 @@ export const choosePresentation = (
 };
 
 /**
- * Returns whether a page is modal. The result for a page never changes, because iOS can't change an
- * open page. The first page of a stack is never modal, whatever its options say.
+ * Returns whether a page is modal, and stores the result in `modalByKey`. The first page of a stack
+ * is never modal, whatever its options say.
  */
 export const isModalPage = (
   props: PlaceInStack,

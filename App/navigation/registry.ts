@@ -43,15 +43,17 @@ import type {
 import {eagerScreen, type RouteGroup, screen} from './screen';
 
 const CLOSE = {Icon: CloseIcon, accessibilityLabel: 'Закрыть окно'};
-const showContent = () => import('App/screens/content/ContentScreen');
-const showCatalog = () => import('App/screens/catalog/CatalogScreen');
-const showItem = () => import('App/screens/item/ItemViewScreen');
-const showSearch = () => import('App/screens/search/SearchScreen');
-const showSearchContent = () => import('App/screens/search/SearchContentScreen');
-const showCart = () => import('App/screens/cart/CartViewScreen');
-const showProfile = () => import('App/screens/profile/ProfileScreen');
-const showWish = () => import('App/screens/wish/WishListViewScreen');
-const showFeedbackForm = () => import('App/screens/order/placed/OrderFeedbackFormScreen');
+// Import functions that several routes share, or that `loadNextScreens` also uses. Preloaded
+// screens are stored by import function, so a route only finds them if it uses the same one.
+const importContent = () => import('App/screens/content/ContentScreen');
+const importCatalog = () => import('App/screens/catalog/CatalogScreen');
+const importItem = () => import('App/screens/item/ItemViewScreen');
+const importSearch = () => import('App/screens/search/SearchScreen');
+const importSearchContent = () => import('App/screens/search/SearchContentScreen');
+const importCart = () => import('App/screens/cart/CartViewScreen');
+const importProfile = () => import('App/screens/profile/ProfileScreen');
+const importWish = () => import('App/screens/wish/WishListViewScreen');
+const importFeedbackForm = () => import('App/screens/order/placed/OrderFeedbackFormScreen');
 const CatalogNavBar = lazyBar(async () => (await import('./bars/CatalogNavBar')).CatalogNavBar);
 const CityListNavBar = lazyBar(async () => (await import('./bars/CityListNavBar')).CityListNavBar);
 const ClaimNavBar = lazyBar(
@@ -78,13 +80,13 @@ const OWN_HEADER = {headerShown: false};
  */
 export const loadNextScreens = () =>
   Promise.allSettled([
-    loadScreen(showItem),
-    loadScreen(showCatalog),
-    loadScreen(showSearch),
-    loadScreen(showSearchContent),
-    loadScreen(showCart),
-    loadScreen(showWish),
-    loadScreen(showProfile),
+    loadScreen(importItem),
+    loadScreen(importCatalog),
+    loadScreen(importSearch),
+    loadScreen(importSearchContent),
+    loadScreen(importCart),
+    loadScreen(importWish),
+    loadScreen(importProfile),
     ...[
       CatalogNavBar,
       CityListNavBar,
@@ -156,8 +158,8 @@ export const CatalogScreens: RouteGroup<CatalogRoutes> = {
     {placeholder: 'Поиск по брендам', focus: true},
     {query: 'text?'},
   ),
-  Category: screen(showCatalog, CatalogNavBar, {}, SITE_LIST),
-  ItemList: screen(showCatalog, CatalogNavBar, {}, SITE_LIST),
+  Category: screen(importCatalog, CatalogNavBar, {}, SITE_LIST),
+  ItemList: screen(importCatalog, CatalogNavBar, {}, SITE_LIST),
 };
 
 export const IssueReportScreens: RouteGroup<IssueReportRoutes> = {
@@ -179,7 +181,7 @@ export const PromotionsScreens: RouteGroup<PromotionsRoutes> = {
 
 type Step = keyof typeof Constants.orderStepTabs;
 
-/** Header of a checkout step. In browsers, the title of the page also names the step. */
+/** In browsers, the title of the page (`pageName`) also names the step. */
 const StepNavBar = (step: Step) =>
   NavBar({
     title: 'Оформление заказа',
@@ -336,7 +338,7 @@ export const OrderInfoScreens: RouteGroup<OrderInfoRoutes> = {
     {orderID: 'number?', checkID: 'number?'},
   ),
   OrderFeedbackForm: screen(
-    showFeedbackForm,
+    importFeedbackForm,
     NavBar({
       pageName: 'Оценка заказа',
       shouldHideSubtitle: true,
@@ -364,10 +366,10 @@ export const NotInStockOrderItemsScreens: RouteGroup<NotInStockOrderItemsRoutes>
  * The organiser opens and manages a joint purchase on the same screen. The state of the purchase
  * decides what it shows.
  */
-const showPurchase = () => import('App/screens/jp/JPMainScreen');
+const importPurchase = () => import('App/screens/jp/JPMainScreen');
 
 export const JPScreens: RouteGroup<JPRoutes> = {
-  JPMain: screen(showPurchase, NavBar({title: 'Совместная покупка', isCustom: true}), {
+  JPMain: screen(importPurchase, NavBar({title: 'Совместная покупка', isCustom: true}), {
     pageType: 'jp_menu',
   }),
   JPCancel,
@@ -378,7 +380,7 @@ export const JPScreens: RouteGroup<JPRoutes> = {
     // No URL can open this page: it needs the list of requests, which is lost after a reload.
     null,
   ),
-  JPOpen: screen(showPurchase, NavBar({title: 'Совместная покупка', isCustom: true}), {
+  JPOpen: screen(importPurchase, NavBar({title: 'Совместная покупка', isCustom: true}), {
     pageType: 'jp_menu',
   }),
 };
@@ -529,7 +531,7 @@ export const QuestionAndReviewScreens: RouteGroup<QuestionAndReviewRoutes> = {
 
 export const ItemScreens: RouteGroup<ItemRoutes> = {
   ItemView: screen(
-    showItem,
+    importItem,
     OWN_HEADER,
     {pageType: 'item'},
     {itemId: 'number', itemSid: 'number?', categoryId: 'number?'},
@@ -592,18 +594,23 @@ export const ContentScreens: RouteGroup<ContentRoutes> = {
     {url: 'siteLink', method: ['GET'], interceptAllUrl: 'flag?'},
   ),
   Content: screen(
-    showContent,
+    importContent,
     NavBar({shouldHideSubtitle: true, hideRightButtons: true}),
     {},
     null,
   ),
   ContentClosable: screen(
-    showContent,
+    importContent,
     NavBar({shouldHideSubtitle: true, hideRightButtons: true, leftButtonProps: CLOSE}),
     {},
     null,
   ),
-  ContentSubmit: screen(showContent, NavBar({isCustom: true, shouldHideSubtitle: true}), {}, null),
+  ContentSubmit: screen(
+    importContent,
+    NavBar({isCustom: true, shouldHideSubtitle: true}),
+    {},
+    null,
+  ),
   InfoPage: screen(
     () => import('App/screens/content/InfoPageScreen'),
     NavBar({shouldHideSubtitle: true, hideRightButtons: true}),
@@ -744,7 +751,7 @@ export const JPOrganizersScreens: RouteGroup<JPOrganizersRoutes> = {
 
 export const ProfileScreens: RouteGroup<ProfileRoutes> = {
   Profile: screen(
-    showProfile,
+    importProfile,
     {headerShown: false, animation: 'none', title: 'Профиль'},
     {pageType: 'profile', referer: '/cabinet/'},
   ),
@@ -822,7 +829,7 @@ export const OrderHistoryScreens: RouteGroup<OrderHistoryRoutes> = {
 export const WishScreens: RouteGroup<WishRoutes> = {
   WishList: {
     ...screen(
-      showWish,
+      importWish,
       {...OWN_HEADER, title: 'Избранное'},
       {referer: '/wish/', pageType: 'wish_list_all_collections'},
       {collectionId: 'number?'},
@@ -924,13 +931,13 @@ export const SignUpScreens: RouteGroup<SignUpRoutes> = {
 
 export const SocialScreens: RouteGroup<SocialRoutes> = {
   SocialLogin: screen(
-    showContent,
+    importContent,
     NavBar({shouldHideSubtitle: true, hideRightButtons: true, leftButtonProps: CLOSE}),
     {},
     null,
   ),
   SocialSignUp: screen(
-    showContent,
+    importContent,
     NavBar({
       title: 'Контактные данные',
       isCustom: true,
@@ -944,12 +951,12 @@ export const SocialScreens: RouteGroup<SocialRoutes> = {
 
 export const SearchScreens: RouteGroup<SearchRoutes> = {
   Search: screen(
-    showSearch,
+    importSearch,
     {headerShown: false, animation: 'none'},
     {pageType: 'catalog', title: 'Каталог', referer: '/catalog/'},
   ),
   SearchContent: screen(
-    showSearchContent,
+    importSearchContent,
     {headerShown: false, animation: 'none', gestureEnabled: false},
     {pageType: 'search', title: 'Поисковые подсказки'},
     {isOpenedFromMain: 'flag?'},
@@ -979,7 +986,7 @@ export const SearchPhotoScreens: RouteGroup<SearchPhotoRoutes> = {
 
 export const CartScreens: RouteGroup<CartRoutes> = {
   Cart: screen(
-    showCart,
+    importCart,
     {...OWN_HEADER, title: 'Корзина'},
     {
       pageType: 'cart',
@@ -1011,7 +1018,7 @@ export const RootScreens: RouteGroup<RootRoutes> = {
     null,
   ),
   OrderFeedbackForm: screen(
-    showFeedbackForm,
+    importFeedbackForm,
     NavBar({
       pageName: 'Оценка заказа',
       shouldHideSubtitle: true,

@@ -16,8 +16,8 @@ let lastPressed: unknown;
 
 /**
  * Like `rememberPage`, for a press that opens something after the response. The returned function
- * is also false if the user has pressed something else of this kind since. Pass the same `what` for
- * repeated presses that start the same request.
+ * also returns false if another press has called `rememberPress` since. Presses that start the same
+ * request count as one press if they pass the same `what`.
  */
 export const rememberPress = (what: unknown = {}): IsHere => {
   const isOnPage = rememberPage();

@@ -24,11 +24,9 @@ export const isFlow = (name?: string): name is FlowName => Object.hasOwn(flows, 
 export const getGroups = (owner: TabName | FlowName): readonly AnyGroup[] =>
   isTab(owner) ? tabGroups[owner] : flows[owner].groups;
 
-/** Whether a tab or flow contains a screen. */
 export const containsScreen = (owner: TabName | FlowName, name: string) =>
   getGroups(owner).some(group => Object.hasOwn(group, name));
 
-/** Whether `name` is the first page of the tab. */
 export const isFirstOf = (tab: TabName, name: unknown) =>
   Object.keys(tabGroups[tab][0])[0] === name;
 

@@ -22,10 +22,10 @@ import type {tabGroups} from './tabs';
 type ShownTab = {tab?: string};
 
 export type MainRoutes = {
+  /** The home page. `isVisibleModal` shows a thank-you message after a survey. */
   Catalog: {isVisibleModal?: boolean};
 };
 
-/** Params of pages with an item list. */
 export type ListParams = {
   categoryId?: number;
   /** Category tree, if it isn't the catalogue's. */
@@ -104,7 +104,7 @@ export type CreateOrderRoutes = {
    * `paymentId`: the invoice, if it is known. `isSBP`: the user chooses a bank and pays in its app.
    */
   InstantPaymentGateway: {orderId: number; paymentId?: number; isSBP?: boolean};
-  /** First step of the checkout. The other steps follow it. */
+  /** First step of the checkout. */
   OrderSteps: {
     /** An organiser orders the selected requests of a joint purchase, not their own cart. */
     isPurchase?: boolean;
@@ -212,10 +212,10 @@ export type ConsultantRoutes = {
 };
 
 export type RefundFormRoutes = {
-  /** Refund form. `counterpartyId` preselects who gets the money. */
+  /** `counterpartyId` preselects who gets the money. */
   RefundForm: {
     counterpartyId?: number;
-    /** Finds the counterparty if the refund service uses another id. */
+    /** Finds the counterparty if the refund service has another id for it. */
     counterpartyName?: string;
     /** Claim that the bank details are for. */
     claimId?: number;
@@ -242,6 +242,7 @@ export type QuestionAndReviewRoutes = {
     isOpenFromStack?: boolean;
     /** Opened from the items to rate in the profile, not from those on the home page. */
     isProfile?: boolean;
+    /** A claim that the user starts from this form opens in the profile tab. */
     addTabProfileToClaim?: boolean;
   };
   /** `question`: the question to edit, or the text of a new one if it has no id. */
@@ -335,7 +336,7 @@ export type ProfileRoutes = {
   Profile: Pick<TabRootRefreshParams, 'refreshProfile'>;
   PersonalData: object;
   Notifications: object;
-  /** Numbers of reviews and questions that the profile shows. */
+  /** `value_reviews` and `value_questions`: numbers that the profile shows beside the link. */
   UserReviewsAndQuestions: ShownTab & {
     value_reviews?: number | string;
     value_questions?: number | string;
@@ -496,10 +497,10 @@ export type ScreenRoutes = MainRoutes &
   RootRoutes;
 export type ScreenName = keyof ScreenRoutes;
 
-/** Params that all routes accept, for the header and for analytics. */
 export type CommonParams = HeaderParams & {
-  /** Type of the page in analytics. `referer` is the path of the page on the website. */
+  /** Type of the page in analytics. */
   pageType?: string;
+  /** Path of the page on the website, or the link that has opened the page. */
   referer?: string;
 };
 

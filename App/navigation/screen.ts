@@ -32,7 +32,6 @@ type PropsWith<Params> = {
 /** Props of the screen for a route, for example `ScreenProps<'ItemView'>`. */
 export type ScreenProps<Name extends ScreenName> = PropsWith<ScreenRoutes[Name]>;
 
-/** Props of any screen, whatever its route. */
 export type AnyScreenProps = PropsWith<object>;
 
 export type ScreenOptions =
@@ -60,7 +59,6 @@ export type RouteEntry<Params = unknown> = {
   params?: (params: Params) => void;
 };
 
-/** Maps each route of a type in `routes.ts` to its entry. */
 export type RouteGroup<Routes> = {[Name in keyof Routes]: RouteEntry<Routes[Name]>};
 
 export type AnyGroup = Readonly<Record<string, RouteEntry<never>>>;

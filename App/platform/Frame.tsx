@@ -10,7 +10,6 @@ type FrameProps = {
   onLoadEnd?: () => void;
   /** JavaScript to run in the page once it has loaded. Browsers don't allow this. */
   script?: string;
-  /** Rendered instead of a page that failed to load. */
   renderError?: WebPageProps['renderError'];
 };
 

@@ -7,8 +7,8 @@ import {clearLastPress, endPress, registerPress} from './pointing/strayPress';
 
 /**
  * Root of the app. Phones recognise gestures only inside a `GestureHandlerRootView`, so modals with
- * gestures have their own. Touches in modals still reach the `View` below, because React passes
- * them up the component tree.
+ * gestures have their own. Touches in modals still reach this component's `View`, because React
+ * passes them up the component tree.
  */
 export const GestureRoot = ({
   children,

@@ -27,7 +27,7 @@ const toPress = ({target, clientX: x, clientY: y, timeStamp}: Click) => ({
   at: pressedAt ?? timeStamp,
 });
 
-/** Call this once for each click. Returns whether the click must be ignored. */
+/** Returns whether the click must be ignored. */
 const registerClick = (click: Click) => {
   const press = toPress(click);
   pressedAt = undefined;

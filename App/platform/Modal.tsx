@@ -8,11 +8,11 @@ export type ModalProps = Omit<SystemModalProps, 'onRequestClose'> & {
    * notification or a shortcut opens a page. The page would otherwise open behind the modal.
    */
   onRequestClose: () => void;
-  /** Whether the modal is sliding out. It closes when it is no longer visible. */
+  /** Whether the modal is sliding out. `visible` stays true until the animation has ended. */
   isLeaving?: boolean;
   /**
-   * Keeps the modal open when a link opens a page, because the modal is shown only once. The page
-   * waits underneath.
+   * Keeps the modal open when a link opens a page, which then waits underneath. For modals that
+   * appear only once, such as the onboarding.
    */
   staysOpenOnLink?: boolean;
 };
@@ -32,7 +32,7 @@ export const Modal = (props: ModalProps) => {
 export const waitForClosingModals = async (): Promise<void> => undefined;
 
 /**
- * Does nothing here. On iOS, makes new modals wait while a page that covers the app like a modal
- * slides in or out. Call this when such a page opens or closes.
+ * Call this when a page that covers the whole app opens or closes. On iOS, new modals then wait
+ * until the page has stopped sliding. Does nothing here.
  */
 export const delayModals = () => undefined;

@@ -1,4 +1,2 @@
-/**
- * Sets the colour of the buttons in Android's navigation bar. Other platforms have no such buttons.
- */
+/** Renders nothing, because only Android has a navigation bar with buttons. */
 export const NavBarButtons = (_props: {style: 'light' | 'dark'}) => null;

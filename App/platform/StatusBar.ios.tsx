@@ -12,8 +12,8 @@ const StyledScreen = (props: ScreenProps) => {
 
 /**
  * Sets the style of the status bar on each screen of the app. React Native's `StatusBar` has no
- * effect since iOS 27, because iOS uses the style of the visible screen. Until the app shows its
- * first screen, this is the empty screen here.
+ * effect since iOS 27, because iOS uses the style of the visible screen. The empty screen here sets
+ * the style until the app shows its first screen.
  */
 export const StatusBar = ({style, children}: StatusBarProps) => (
   <StyleContext value={style}>

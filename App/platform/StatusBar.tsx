@@ -4,10 +4,7 @@ import {StatusBar as SystemStatusBar} from 'react-native';
 /** The style "light" means light content on a dark status bar. */
 export type StatusBarProps = PropsWithChildren<{style: 'light' | 'dark'}>;
 
-/**
- * Sets the style of the status bar above the app, which is passed as `children`. iOS has its own
- * version.
- */
+/** Wraps the app, because the version for iOS sets the style on each screen of the app. */
 export const StatusBar = ({style, children}: StatusBarProps) => (
   <>
     <SystemStatusBar barStyle={`${style}-content`} />

@@ -9,10 +9,9 @@ import {useTyping} from './useTyping';
 export type TextInput = PlainTextInput;
 
 /**
- * Labels for a button that React Native shows above the number keyboards of iOS, because they have
- * no return key. Without a label, the button is in English. Every field with such a keyboard needs
- * one: native fields are reused, and a field without a label would get an empty bar from the
- * previous one.
+ * Labels for the button that React Native shows above the number keyboards of iOS, because they
+ * have no return key. Without a label, the button is in English, or empty if React Native reuses a
+ * native field.
  */
 const KEY_LABELS: {[Key in ReturnKeyTypeOptions]?: string} = {
   done: 'Готово',
@@ -20,14 +19,11 @@ const KEY_LABELS: {[Key in ReturnKeyTypeOptions]?: string} = {
   search: 'Найти',
 };
 
-/**
- * Text field. With React Native's own field, a touch that scrolls the page opens the keyboard on
- * iOS.
- */
 export const TextInput = ({returnKeyType, ...props}: TextInputProps & {ref?: Ref<TextInput>}) => {
   const typingProps = useTyping(props);
   return (
     <PlainTextInput
+      // Otherwise, a touch that scrolls the page opens the keyboard on iOS.
       rejectResponderTermination={false}
       returnKeyType={returnKeyType}
       inputAccessoryViewButtonLabel={KEY_LABELS[returnKeyType ?? 'done']}

@@ -54,7 +54,7 @@ const useSelectTextOnFocus = (props: TextInputProps) => {
   );
 };
 
-/** Text field. A multiline field grows with its text, as on phones. */
+/** A multiline field grows with its text, as on phones. */
 export const TextInput: typeof NativeTextInput = given => {
   const props = {...given, ...useTyping(given), ...useSelectTextOnFocus(given)};
   const {multiline, style, value, placeholder} = props;

@@ -48,7 +48,6 @@ const reloadFrame = (frame: HTMLIFrameElement | null, isHtml: boolean) => {
   }
 };
 
-/** Calls `onMessage` when the page in the frame sends a message. */
 const useMessages = (
   frame: RefObject<HTMLIFrameElement | null>,
   onMessage: WebPageProps['onMessage'],

@@ -3,7 +3,6 @@ import type {ShowActionSheet} from './actionSheet';
 import {waitForClosingModals} from './Modal';
 import {modalClosers} from './modalClosers';
 
-/** Shows the native menu of iOS. `onPress` gets the index of the chosen action. */
 export const showActionSheet: ShowActionSheet = async (actions, options, onPress) => {
   await waitForClosingModals();
   const close = () => {

@@ -12,7 +12,6 @@ const STATUSES = {
   undetermined: 'not-determined',
 } as const;
 
-/** The device's advertising identifier, and the permission to read it. */
 export const adIdentifier = {
   requestPermission: async (): Promise<void> => {
     await requestTrackingPermissionsAsync();

@@ -5,7 +5,7 @@ let onListenersChange: (() => void) | undefined;
 
 const setListeners = (next: typeof listeners) => {
   listeners = next;
-  // Wait for a microtask. If the listener has changed because another page has opened,
+  // Wait for a microtask. If the listeners have changed because another page has opened,
   // `browserHistory.web.ts` must record the new page first.
   queueMicrotask(() => onListenersChange?.());
 };
@@ -25,7 +25,6 @@ export const backListeners = {
   hasAny: () => listeners.length > 0,
   /** Calls the latest listener first, and the others until one of them handles the press. */
   press: () => listeners.findLast(listener => listener()),
-  /** Calls `onChange` whenever a listener is added or removed. */
   subscribe: (onChange: () => void) => {
     onListenersChange = onChange;
     return () => {

@@ -1,10 +1,7 @@
 /** "restricted" means that no camera is available, whatever the user answers. */
 type CameraPermission = 'granted' | 'denied' | 'restricted';
 
-/**
- * Requests permission to use the camera. Never rejects: if the request fails, returns "restricted",
- * which means that no camera is available.
- */
+/** Requests permission to use the camera. Never rejects: returns "restricted" if this fails. */
 export const requestCameraPermission = async (): Promise<CameraPermission> => {
   try {
     const {Camera} = await import('expo-camera');

@@ -1,6 +1,5 @@
 import type {TextInput, TextInputChangeEvent, TextInputProps} from 'react-native';
 
-/** Returns the position of the caret in the typed text. */
 export const readCaret = (
   {nativeEvent}: TextInputChangeEvent,
   before: string,
@@ -12,7 +11,7 @@ export const readCaret = (
   return selection.end > 0 || before.endsWith(text) ? selection.end : text.length;
 };
 
-/** Moves the caret, unless the user has typed more in the meantime. */
+/** React Native ignores the new position if the user has typed more in the meantime. */
 export const placeCaret = (field: TextInput, position: number): void =>
   field.setSelection(position, position);
 

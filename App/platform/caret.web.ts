@@ -1,5 +1,5 @@
 import type {
-  handleMaskKeys as guideNatively,
+  handleMaskKeys as handleNatively,
   placeCaret as placeNatively,
   readCaret as readNatively,
   selectText as selectNatively,
@@ -10,8 +10,8 @@ export const readCaret: typeof readNatively = ({currentTarget}) =>
   (currentTarget as unknown as HTMLInputElement).selectionEnd ?? undefined;
 
 /**
- * Moves the caret to the position before the user presses the next key. Waits until React has
- * written the text, because this puts the caret at the end.
+ * Waits until React has written the text, because this puts the caret at the end. A microtask still
+ * runs before the user can press the next key.
  */
 export const placeCaret: typeof placeNatively = (field, position) =>
   queueMicrotask(() => {
@@ -47,7 +47,7 @@ const moveToNextDigit = (field: HTMLInputElement) => {
  * other characters. Undo calls `undo`, because the browser can't undo text that the mask has
  * rewritten.
  */
-export const handleMaskKeys: typeof guideNatively = undo => event => {
+export const handleMaskKeys: typeof handleNatively = undo => event => {
   const {key, code, ctrlKey, metaKey, shiftKey} = event.nativeEvent as unknown as KeyboardEvent;
   if (key === 'Delete') {
     moveToNextDigit(event.currentTarget as unknown as HTMLInputElement);

@@ -11,7 +11,6 @@ const copyThroughField = (text: string) => {
   return isCopied;
 };
 
-/** Copies a text. Returns whether this succeeded. */
 export const copyText: typeof copyTextOnPhone = async text => {
   try {
     await navigator.clipboard.writeText(text);

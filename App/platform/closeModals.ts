@@ -10,9 +10,9 @@ import {modalClosers} from './modalClosers';
 const MAX_ATTEMPTS = 20;
 
 /**
- * Closes sheets and menus, except those with `staysOpenOnLink`, so that the user sees the page that
- * a link from outside the app or a shortcut opens. Starts with the topmost one, because iOS can't
- * close two at once.
+ * Call this before a link from outside the app or a shortcut opens a page. Sheets and menus would
+ * cover the page, so this closes them, except those with `staysOpenOnLink`. Starts with the topmost
+ * one, because iOS can't close two at once.
  */
 export const closeModals = async (): Promise<void> => {
   for (let attempt = 0; modalClosers.size > 0 && attempt < MAX_ATTEMPTS; attempt++) {

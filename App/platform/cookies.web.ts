@@ -1,6 +1,5 @@
 import type {Cookie, cookies as nativeCookies} from './cookies';
 
-/** Returns the cookies that the page can access, by name. */
 const read = (): Record<string, Cookie> =>
   Object.fromEntries(
     document.cookie
@@ -12,7 +11,6 @@ const read = (): Record<string, Cookie> =>
       }),
   );
 
-/** Sets a cookie. Throws if its name or value contains a character that would end it early. */
 const write = ({name, value, path = '/', expires}: Cookie): void => {
   const text = `${name}=${value}`;
   if (/[;\r\n]/.test(text)) {
@@ -25,8 +23,8 @@ const write = ({name, value, path = '/', expires}: Cookie): void => {
 const remove = (name: string): void => write({name, value: '', expires: '1970-01-01'});
 
 /**
- * Whatever the URL, a page can only access the cookies of its own host, and not the session's
- * cookies.
+ * Ignores the URLs, because a page can only access the cookies of its own host. It can't access the
+ * cookies that keep the user signed in.
  */
 export const cookies: typeof nativeCookies = {
   holdSession: false,

@@ -38,7 +38,6 @@ export const getDialogAction = (
   buttons: DialogButton[],
   {canCancel, onDismiss}: DialogOptions = {},
 ): void => {
-  // On iOS, only buttons can close a dialog, so add one that cancels.
   const all: DialogButton[] =
     canCancel && deviceConfig.isIOS ? [...buttons, {text: 'Отмена', style: 'cancel'}] : buttons;
   Alert.alert(

@@ -51,7 +51,6 @@ const keepSheetOpen = (event: KeyboardEvent) => {
   }
 };
 
-/** Returns a row with the dialog's buttons. Each button also closes the dialog. */
 const createButtons = (dialog: HTMLDialogElement, buttons: DialogButton[]): HTMLElement => {
   // Focus a harmless button, so that pressing Enter at once doesn't delete anything.
   const focused =

@@ -23,7 +23,6 @@ export const offerBlockedTab = (open: () => void): void => {
 };
 
 let tab: Window | null = null;
-/** Whether the tab is still empty. */
 let isBlank = false;
 
 export const closeExternalTab = (): void => {
@@ -109,7 +108,7 @@ export const showInExternalTab = (address: string, fields?: object): boolean => 
     tab.location.replace(address);
   }
   if (isOtherSite) {
-    // From now on, only the user can close the tab.
+    // Forget the tab, so that the app can't close a page of another site. The user closes it.
     tab = null;
   }
   return true;

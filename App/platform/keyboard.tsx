@@ -46,10 +46,7 @@ const useBlurWithKeyboard = () => {
   }, []);
 };
 
-/**
- * Provides the keyboard's state to the components inside, including sheets. On phones, the keyboard
- * covers the app.
- */
+/** Lets the components inside, including sheets, move above the keyboard. */
 export const KeyboardProvider = ({children}: PropsWithChildren) => {
   useBlurWithKeyboard();
   // Don't load the keyboard in advance, because this would delay the startup.
@@ -82,8 +79,8 @@ export const KeyboardBar = (props: Pick<ViewProps, 'children' | 'onLayout'>) => 
 );
 
 /**
- * Shrinks content that doesn't scroll to the space above the keyboard. This sets `paddingBottom`,
- * so a value in `style` has no effect.
+ * Makes room for the keyboard below content that doesn't scroll. This sets `paddingBottom`, so a
+ * value in `style` has no effect.
  */
 export const KeyboardRoom = (props: ViewProps & {keyboardVerticalOffset?: number}) => (
   <KeyboardAvoidingView behavior="padding" automaticOffset {...props} />

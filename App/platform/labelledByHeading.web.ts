@@ -7,16 +7,16 @@ export const labelledByHeading = {
     if (!dialog) {
       return;
     }
-    const name = () => {
-      const naming =
+    const updateLabel = () => {
+      const source =
         dialog.querySelector('[role=heading]:not(:empty)') ??
         dialog.querySelector('[dir]:not(:empty)');
-      if (naming?.textContent) {
-        dialog.setAttribute('aria-label', naming.textContent);
+      if (source?.textContent) {
+        dialog.setAttribute('aria-label', source.textContent);
       }
     };
-    name();
-    new MutationObserver(name).observe(dialog, {
+    updateLabel();
+    new MutationObserver(updateLabel).observe(dialog, {
       childList: true,
       characterData: true,
       subtree: true,

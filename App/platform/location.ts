@@ -10,10 +10,7 @@ const TIMEOUT_MS = 10000;
  */
 const RECENT_POSITION = {maxAge: 10 * 60 * 1000};
 
-/**
- * Requests the location permission and returns the device's position. Returns "denied" if the user
- * refuses. Never rejects.
- */
+/** Also requests the location permission. Never rejects. */
 export const requestPosition = async (): Promise<Position | 'denied' | 'unavailable'> => {
   const search = new AbortController();
   try {
@@ -21,8 +18,8 @@ export const requestPosition = async (): Promise<Position | 'denied' | 'unavaila
     if (!(await location.requestForegroundPermissionsAsync()).granted) {
       return 'denied';
     }
-    // `getDevicePosition` is the fallback for `expo-location`. If both fail or take too long, use
-    // the last known position.
+    // `expo-location` fails on Android phones without Google services, so `getDevicePosition` asks
+    // the phone itself. If both fail or take too long, use the last known position.
     const position = await withTimeout(
       () => location.getCurrentPositionAsync().catch(() => getDevicePosition(search.signal)),
       TIMEOUT_MS,

@@ -15,10 +15,6 @@ afterEach(() => jest.useRealTimers());
 const setOnline = (value: boolean) =>
   Object.defineProperty(navigator, 'onLine', {value, configurable: true});
 
-/**
- * Subscribes to the network. Returns a function that unsubscribes, and one that returns the
- * connection types reported so far.
- */
 const subscribe = () => {
   const states: Parameters<Parameters<typeof subscribeToNetwork>[0]>[0][] = [];
   const stop = subscribeToNetwork(state => states.push(state));

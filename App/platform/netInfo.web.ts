@@ -35,10 +35,6 @@ export const getNetwork: typeof getNative = async () => {
   return {isConnected, type: isConnected ? type : 'none', details} as NetInfoState;
 };
 
-/**
- * Calls the listener with the state of the network, and again after each change. Returns a function
- * that stops this.
- */
 export const subscribeToNetwork: typeof followNative = listener => {
   const subscription = new AbortController();
   const {signal} = subscription;

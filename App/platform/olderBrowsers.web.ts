@@ -1,6 +1,6 @@
 /**
- * Array methods that Chrome 109 and similar browsers lack, the last ones for older computers. The
- * JavaScript engine on phones has these methods.
+ * Array methods that older browsers lack, such as Chrome 109, the last version for Windows 7 and 8.
+ * The JavaScript engine on phones has these methods.
  */
 const METHODS: Record<string, (copy: unknown[], ...args: [number, ...unknown[]]) => unknown> = {
   toReversed: copy => copy.reverse(),

@@ -5,7 +5,7 @@ import {openLink} from './openLink';
 
 /**
  * Splits an Android intent link into links to try one after the other: the app, a web page as a
- * fallback, and the app's page in the store. The system can't open such a link itself:
+ * fallback, and the app's page in the store. The system can't open an intent link itself. Example:
  * "intent://pay?id=1#Intent;scheme=bank;S.browser_fallback_url=https%3A%2F%2Fbank.ru;end".
  */
 const readIntent = (url: string): string[] | undefined => {
@@ -28,7 +28,7 @@ const readIntent = (url: string): string[] | undefined => {
  */
 const isForbidden = (url: string) => /^(javascript|file):/i.test(url);
 
-/** Opens a link outside the app. Returns whether this succeeded. Never rejects. */
+/** Returns whether the link could be opened. Never rejects. */
 export const openOutside = async (url: string): Promise<boolean> => {
   if (isForbidden(url)) {
     return false;

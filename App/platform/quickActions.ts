@@ -24,7 +24,6 @@ const findShortcut = (action?: Action): QuickAction | undefined =>
 let pendingShortcut = findShortcut(initial);
 let handleShortcut: ((action: QuickAction) => void) | undefined;
 
-/** Handles a chosen shortcut, or stores it until the app can handle it. */
 const handleAction = (action: Action) => {
   const shortcut = findShortcut(action);
   if (shortcut && handleShortcut) {

@@ -1,7 +1,6 @@
 import * as Brightness from 'expo-brightness';
 import {Platform} from 'react-native';
 
-/** Sets full brightness, and returns a function that restores the old one. */
 const raise = async () => {
   if (Platform.OS === 'android') {
     await Brightness.setBrightnessAsync(1);

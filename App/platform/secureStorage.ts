@@ -8,9 +8,7 @@ export type SecureStorage = {
   /** Whether the device protects the stored values. */
   isSecure: boolean;
   get: (key: string) => Promise<string | undefined>;
-  /** Returns whether the value was stored. */
   set: (key: string, value: string) => Promise<boolean>;
-  /** Returns whether the entry was removed. */
   remove: (key: string) => Promise<boolean>;
 };
 

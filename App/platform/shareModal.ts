@@ -10,7 +10,6 @@ export const shareModal = async (url: string, title?: string): Promise<void> => 
   } catch {}
 };
 
-/** Shares a text that contains a link. */
 export const shareMessage = async (message: string): Promise<void> => {
   await waitForClosingModals();
   try {

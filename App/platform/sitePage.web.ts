@@ -1,7 +1,7 @@
 import {useEffect, useState} from 'react';
 import type {useSitePage as useNativePage} from './sitePage';
 
-/** Sets the base URL for the page's relative links and images. */
+/** Returns the tag that sets the base URL for the page's relative links and images. */
 const toBase = (address: string) => {
   const base = document.createElement('base');
   base.href = address;

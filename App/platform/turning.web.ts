@@ -1,6 +1,5 @@
 import type {ViewStyle} from 'react-native';
 
-/** Style that keeps a loading ring turning. */
 export const turning = {
   animationKeyframes: {from: {transform: 'rotate(0deg)'}, to: {transform: 'rotate(360deg)'}},
   animationDuration: '900ms',

@@ -9,10 +9,10 @@ const DIRECTIONS: Record<string, number> = {ArrowLeft: -1, ArrowRight: 1};
  */
 export const useArrowKeys: typeof useNativeArrowKeys = turn => ({
   onKeyDown: ({key, altKey, ctrlKey, metaKey, currentTarget, target}: KeyboardEvent) => {
-    // Together with another key, the arrow keys belong to the browser, for example to go back.
+    // With Alt, Ctrl or Cmd, the arrow keys belong to the browser, for example to go back.
     const direction = !altKey && !ctrlKey && !metaKey && DIRECTIONS[key];
-    // Ignore keys from a sheet or player over the page, which React passes on too, and from text
-    // fields.
+    // Ignore keys from text fields. Also ignore keys from a sheet or player over the page, which
+    // arrive here because React events bubble out of portals.
     if (
       direction &&
       currentTarget.contains(target as Node) &&

@@ -5,7 +5,7 @@ import {findCaret, fitNumber} from './useTyping';
 
 /** In these texts, "|" marks the caret. */
 test.each([
-  // Phone mask: deleted digits, typed digits, one digit too many, and no brackets left.
+  // Phone mask: deleted digits, typed digits, one digit too many, and incomplete numbers.
   ['+7 (91|) 345-67-80', '+7 (91|3) 456-78-0'],
   ['+7 (|12) 345-67-80', '+7 (|123) 456-78-0'],
   ['+7 (95|3) 456-78-0', '+7 (95|3) 456-78-0'],
@@ -19,7 +19,7 @@ test.each([
   // Weight: a comma becomes a point.
   ['1,|', '1.|'],
   ['1,|5', '1.|5'],
-  // Removed: letters in a number, and extra spaces.
+  // Removed: letters in a number, and extra spaces. Added: a zero in an empty field.
   ['12a|34', '12|34'],
   ['7700 |003', '7700|003'],
   ['белая  |кружка', 'белая |кружка'],
@@ -79,7 +79,7 @@ test('a text that is already too long can still be shortened on iOS', () => {
   expect(screen.getByTestId('field').props.maxLength).toBe('Соколова'.length);
 });
 
-/** Field whose owner allows only one space between two words. */
+/** Field whose parent component allows only one space between two words. */
 const Name = () => {
   const [name, setName] = useState('Соколова Анна Игоревна');
   return (

@@ -69,18 +69,17 @@ export const fitNumber = (typed: string, before: string, maxLength: number): str
 
 const joinWords = (text: string) => text.trim().replace(/\s+/g, ' ');
 
-/** The user's last change of the text. */
 type Edit = {
   field: TextInput;
   text: string;
   caret?: number;
-  /** Whether the spaces around the caret stay until the user types another word. */
+  /** Whether the field still shows extra spaces that the parent component removes. */
   keepsSpaces: boolean;
 };
 
 /**
- * Whether the field keeps extra spaces after the user has changed its text from `before` to `text`.
- * `wereKept` says whether it already shows some.
+ * Whether the field shows extra spaces that the parent component removes. `wereKept` says whether
+ * the text `before` the user's change contained some.
  */
 const shouldKeepSpaces = (
   {text, caret}: Pick<Edit, 'text' | 'caret'>,
@@ -93,9 +92,8 @@ const shouldKeepSpaces = (
     // The user may be about to type another word between the spaces.
     return true;
   }
-  // Remove an extra space at the end at once. Later, the keyboard may be composing the next word,
-  // and then the text must not change. For the same reason, extra spaces elsewhere stay while the
-  // user types at the end.
+  // Remove extra spaces only when the user types a space at the end. While the keyboard composes a
+  // word, the text must not change.
   const endsWithSpace = /\s$/.test(text);
   return wereKept && !endsWithSpace;
 };
@@ -113,8 +111,8 @@ const useStableCaret = (edit: Edit | undefined, shown: string | undefined) => {
 
 /** Returns the maximum length that the device enforces while the field shows the given text. */
 const getDeviceLimit = ({keyboardType, maxLength}: TextInputProps, shown?: string) => {
-  // `fitNumber` limits the digits of number fields. Decimal fields limit all characters, because a
-  // pasted weight such as "1.500 кг" would lose its point otherwise.
+  // `fitNumber` shortens the text of number fields instead. Decimal fields are an exception:
+  // `fitNumber` would remove the point from a pasted weight such as "1.500 кг".
   if (isNumberField(keyboardType) && keyboardType !== 'decimal-pad') {
     return undefined;
   }
@@ -124,8 +122,8 @@ const getDeviceLimit = ({keyboardType, maxLength}: TextInputProps, shown?: strin
 };
 
 /**
- * Keeps the caret in place if a field's owner changes the typed text, for example its spaces. Extra
- * spaces within the text stay until the user types another word there.
+ * Keeps the caret in place if the parent component changes the typed text. Extra spaces that it
+ * removes between words stay visible, so that the user can type another word there.
  */
 export const useTyping = (props: TextInputProps) => {
   const {value, maxLength, onChange, onChangeText, onBlur} = props;
@@ -138,9 +136,9 @@ export const useTyping = (props: TextInputProps) => {
   useStableCaret(edit, shown);
 
   const changeNumber = (text: string) => {
-    // Find the text to which the user has added one character. This may be the last typed text
-    // instead of the shown one, because the device may report the next character before it learns
-    // that the last one was rejected. If neither fits, the user has pasted or deleted text.
+    // The text before the user typed one more character. Empty if they have pasted or deleted text.
+    // Also compare with the last typed text, because the device may not know yet that the app has
+    // rejected its last character.
     const before = [edit?.text, shown].find(last => last?.length === text.length - 1) ?? '';
     const number = fitNumber(text, before, maxLength ?? Number.POSITIVE_INFINITY);
     if (number !== undefined) {

@@ -24,10 +24,7 @@ test('no two action creators have the same action type', () => {
   expect(types.filter((type, index) => types.indexOf(type) !== index)).toEqual([]);
 });
 
-/**
- * Skip these action types, because they need no saga: the server has named them like requests, but
- * they carry a response.
- */
+/** Actions without a saga. The server names them like requests, but they carry a response. */
 const RESPONSE_ACTIONS = ['GET_REFUND_FORM', 'GET_REFUND_FORM_THIRD_PARTY'];
 
 // The reducer of a request sets a loading flag. Without a saga, nothing would reset the flag.

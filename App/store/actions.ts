@@ -52,8 +52,8 @@ export type ActionsOf<Actions extends Record<string, (...args: never) => unknown
 
 /**
  * Creates action creators from functions that return an action's fields. The action type is derived
- * from the creator's name. Use `types` for actions that a server or a report knows under another
- * type.
+ * from the creator's name. `types` overrides it for actions that are known by another type outside
+ * the app, for example to the server.
  */
 export const createActions = <
   M extends Makers,

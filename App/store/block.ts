@@ -34,8 +34,8 @@ export type BlockRows = PagedList<Fields> & {
 };
 
 /**
- * Lists and switches of server-composed screens. The maps of the lists are keyed by the list's key
- * (`getListKey`).
+ * Lists and switches of server-composed screens. `getListKey` returns the keys of `lists`,
+ * `selectedFilters` and `deletedIndexes`.
  */
 type BlockState = {
   lists: Record<string, BlockRows>;
@@ -43,7 +43,7 @@ type BlockState = {
   deletedIndexes: Record<string, DeletedRows>;
   /** Switches that the user has changed, by name. */
   toggle?: Record<string, boolean>;
-  /** Default positions of the switches from the server, by name. */
+  /** Default positions that the server has sent for the switches, by name. */
   proposedToggle?: Record<string, boolean>;
 };
 
@@ -63,7 +63,7 @@ export type BlockListRequest = {
   uri: string;
   params?: Fields;
   /** Number of rows that the list's block already contained. The loaded rows follow them. */
-  rowsBefore?: number;
+  initialRowCount?: number;
   /** Page 1 reloads the list from the start. */
   page: number;
   /** Everything that the response depends on, as one string. */
@@ -193,7 +193,7 @@ export const reducer = createReducer<BlockState, ActionsOf<typeof blockActions> 
 export const getListKey = (id: string, screenKey = '') => `${id} ${screenKey}`.trimEnd();
 
 /**
- * Position of a switch that the user has chosen, if any. Ignores case, because blocks and forms
+ * Position that the user has chosen for a switch, if any. Ignores case, because blocks and forms
  * spell the names differently.
  */
 export const selectChosenToggle = ({block}: RootState, key: string) =>

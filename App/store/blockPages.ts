@@ -50,18 +50,18 @@ export const blockPageActions = createActions(
     blockPageSuccess: (page: BlockPage, blocks: BlockRecord[]) => ({page, blocks}),
     blockPageFailure: (page: BlockPage, message?: string) => ({page, message}),
     /**
-     * Replaces the blocks of the history with the id `key`. Dispatched with the response to a
-     * request that the server describes.
+     * Replaces the blocks of the order history with the id `key`. Dispatched by server-driven
+     * blocks, with the response to their request.
      */
     orderHistoryBlocks: (data: unknown, key: string) => ({data, key}),
     /**
-     * Shows search results in the history with the id `key`. Dispatched with the response to a
-     * request that the server describes.
+     * Shows search results in the order history with the id `key`. Dispatched by server-driven
+     * blocks, with the response to their request.
      */
     historyFound: (data: unknown, key: string) => ({data, key}),
     /**
-     * Shows the sold-out items of a repeated order. Dispatched with the response to a request that
-     * the server describes.
+     * Shows the sold-out items of a repeated order. Dispatched by server-driven blocks, with the
+     * response to their request.
      */
     soldOutFound: (data: unknown) => ({data}),
   },
@@ -84,8 +84,8 @@ export const reducer = createReducer<BlockPagesState, ActionsOf<typeof blockPage
     ...resetOnSignOut(INITIAL_STATE),
     BLOCK_PAGE_REQUEST: (state, {page, queryKey}) =>
       changePage(state, page, query => startQuery(query, queryKey)),
-    // Keep `loadedKey` if `pendingKey` is undefined: search results in a history arrive without a
-    // `blockPageRequest`.
+    // The results of `historyFound` and `soldOutFound` arrive without a `blockPageRequest`, so
+    // there is no `pendingKey`. Keep `loadedKey` then, so that the page doesn't load again.
     BLOCK_PAGE_SUCCESS: (state, {page, blocks}) =>
       changePage(state, page, ({pendingKey, loadedKey}) => ({
         loadedKey: pendingKey ?? loadedKey,

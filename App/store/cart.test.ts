@@ -140,7 +140,7 @@ describe('cart rows', () => {
     {loadedRows: 'all rows', total: 1},
     {loadedRows: 'the first page', total: 30},
   ])(
-    'an item removed while it is being added appears in the cart only if the removal fails, with $loadedRows loaded',
+    'with $loadedRows loaded, an item that is removed while it is being added appears in the cart only if the removal fails',
     ({total}) => {
       const answer = {item_id: 9, item: row(9), info: {totalItemsCount: total + 1}};
       const removed = reduce(
@@ -214,7 +214,8 @@ test("a cart item's checkbox changes at once, and changes back unless the server
   ];
   expect(read(cart, ...accepted)).toEqual([true, true, true]);
   expect(read(cart, ...accepted, mutationSettled(all))).toEqual([false, true, false]);
-  // The unloaded pages contain an unselected row, so not all rows are selected.
+  // All loaded rows are selected, but `sumCartNotCalculated` shows that later pages contain
+  // unselected ones.
   const long = {...cart, meta: {totalCount: 45}, info: {sumCartNotCalculated: 5}};
   expect(read(long)).toEqual([true, true, false]);
 });

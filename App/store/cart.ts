@@ -125,10 +125,7 @@ export const cartActions = {
 
 type CartAction = ActionsOf<typeof cartActions>;
 
-/**
- * Adds `change` rows like this one to the counts of the summary. A negative `change` subtracts
- * them.
- */
+/** Adds `change` to the counts of the summary that include this row. */
 const countInInfo = (info: CartInfo, row: ItemForCart, change: number): CartInfo => ({
   ...info,
   totalItemsCount: changeCount(info.totalItemsCount, change),
@@ -152,7 +149,7 @@ const withoutRemoved = (info: CartInfo, removedRows: RemovedRow[]) =>
     info,
   );
 
-const withoutRestricted = (state: CartState, itemId: number): CartState => ({
+const removeFromNotices = (state: CartState, itemId: number): CartState => ({
   ...state,
   noticeItems: mapValues(state.noticeItems, pages => withoutEntry(pages, itemId)),
 });
@@ -168,7 +165,7 @@ const endRemoval = (state: CartState, itemId: number): CartState => {
     : state;
 };
 
-/** Returns a row to its old position after its removal has failed. */
+/** Puts a removed row back at its old position, because its removal has failed. */
 const restoreRow = (state: CartState, itemId: number): CartState => {
   const removed = findRemovedRow(state, itemId);
   const next = endRemoval(state, itemId);
@@ -190,8 +187,8 @@ const restoreRow = (state: CartState, itemId: number): CartState => {
 };
 
 /**
- * Stores the guest's item count when a sign-in starts. The server may already return the account's
- * cart while the app still treats the user as a guest.
+ * Stores the guest's item count when a sign-in starts. Later, the count may already include the
+ * items of the account, because the server may return its cart before the sign-in is complete.
  */
 const storeGuestCount = (state: CartState): CartState => ({
   ...state,
@@ -219,9 +216,8 @@ const replacePage = (
   };
 };
 
-/** Clears the unavailable rows and their loading state. */
-const NO_UNAVAILABLE = {unavailableList: [], unavailableMeta: null, unavailableLoad: null};
-const NO_ROWS = {...NO_UNAVAILABLE, itemList: [], meta: null};
+const NO_UNAVAILABLE_ROWS = {unavailableList: [], unavailableMeta: null, unavailableLoad: null};
+const NO_ROWS = {...NO_UNAVAILABLE_ROWS, itemList: [], meta: null};
 
 export const reducer = createReducer<
   CartState,
@@ -265,10 +261,10 @@ export const reducer = createReducer<
     fetchingCart: true,
     isListReloading: state.isListReloading || (page === 1 && !isChangeItems),
     failedPage: null,
-    // Clear the error of the unavailable rows, because these rows load again at the end of the
-    // list.
+    // Clear the error of the unavailable rows, so that they load again when the user reaches the
+    // end of the list.
     unavailableLoad: state.unavailableLoad === 'failed' ? null : state.unavailableLoad,
-    // Keep the sums for later pages, which only add rows.
+    // A later page only adds rows, so the sums stay valid while it loads.
     isSumStale: state.isSumStale || page === 1 || !!isChangeItems,
   }),
   CART_SUCCESS: (state, {data, page = 1, sort, isChangeItems}) => {
@@ -306,7 +302,7 @@ export const reducer = createReducer<
       // server has none, or if more pages must load before them.
       ...(isFullReload &&
         (!info.notAvailableItemsCount || (meta.pageCount ?? 0) > 1) &&
-        NO_UNAVAILABLE),
+        NO_UNAVAILABLE_ROWS),
     };
     if (isChangeItems) {
       const {itemList, currentPage} = replacePage(state, received, {page, meta, removedCount});
@@ -340,9 +336,10 @@ export const reducer = createReducer<
     const isRemoved = removedRows.some(({id}) => id === item_id);
     // Check the loaded rows as well, because `isAdded` may be wrong if the item's status was
     // unknown.
-    const isLoaded = state.itemList.length >= (state.meta?.totalCount ?? Number.POSITIVE_INFINITY);
+    const areAllRowsLoaded =
+      state.itemList.length >= (state.meta?.totalCount ?? Number.POSITIVE_INFINITY);
     const isListed = isRemoved || state.itemList.some(({id}) => id === item_id);
-    const isNew = item && qty !== 0 && !isListed && (isAdded || isLoaded);
+    const isNew = item && qty !== 0 && !isListed && (isAdded || areAllRowsLoaded);
     return {
       ...state,
       removedRows,
@@ -356,7 +353,8 @@ export const reducer = createReducer<
     };
   },
   CART_UPDATE_ITEM_FAILURE: (state, {item, oldQty, toManyRequestError}) => {
-    // Keep the row if the item was in the cart before, or if the server was too busy (429).
+    // Keep the row if the item is still in the cart. After too many requests (429), this isn't
+    // known until the item's status reloads, so keep the row then, too.
     if (oldQty || toManyRequestError) {
       return state;
     }
@@ -364,7 +362,7 @@ export const reducer = createReducer<
     // without a row was never counted.
     const itemList = withoutIds(state.itemList, item.id);
     const counted = itemList === state.itemList ? state : countRow(state, item, -1);
-    return {...withoutRestricted(counted, item.id), itemList};
+    return {...removeFromNotices(counted, item.id), itemList};
   },
   CART_REMOVE_ITEM_REQUEST: (before, {item, isBeingAdded}) => {
     const {id} = item;
@@ -399,7 +397,7 @@ export const reducer = createReducer<
     // Remove the row, which still exists if the item's quantity was set to 0.
     const itemList = withoutIds(state.itemList, item.id);
     return {
-      ...withoutRestricted(endRemoval(state, item.id), item.id),
+      ...removeFromNotices(endRemoval(state, item.id), item.id),
       itemList,
       meta: itemList === state.itemList ? state.meta : changeTotal(state.meta, -1),
       info:
@@ -462,6 +460,8 @@ export const selectPageOfRow = ({cart: {itemList, meta}}: RootState, itemId?: nu
  */
 export const selectNextCartPage = ({cart: {itemList, meta, info}}: RootState) => {
   const {currentPage = 0, pageCount = 0, perPage = Constants.perPage, totalCount = 0} = meta ?? {};
+  // Without partial purchases, `itemList` lacks the rows that aren't selected. Its length then
+  // doesn't tell which pages are loaded.
   const next = info.partialPurchaseEnabled
     ? Math.floor(itemList.length / perPage) + 1
     : currentPage + 1;
@@ -470,8 +470,8 @@ export const selectNextCartPage = ({cart: {itemList, meta, info}}: RootState) =>
 export const currentNoticeTypeSelector = ({cart}: RootState) => cart.currentNoticeType;
 
 /**
- * Discounts by id, with `isComplete` if the cart has reached them. Pass the state, or an object
- * with the `info` of a response as `cart.info`.
+ * Discounts by id. `isComplete` says whether the cart has reached the discount. Also accepts the
+ * `info` of a response, as `{cart: {info}}`.
  */
 export const cartDiscountsSelector = createSelector(
   ({cart}: {cart: {info?: CartInfo}}) => cart.info?.wholesale?.discounts,

@@ -116,11 +116,11 @@ describe('item lists', () => {
       reduce(actions.setSort(selected, Constants.sortType.pickup));
     expect(sortSelector(sort(), 'Pickup')).toBe('cost');
     expect(sortSelector(sort('-min_delivery_date'), 'Pickup')).toBe('-min_delivery_date');
-    const ofLink = reduce(
+    const sortedByLink = reduce(
       actions.setSort('-price', 'Catalog'),
       actions.sortListSuccess([{component: 'Catalog', default: 'price'}]),
     );
-    expect(selectSortName(ofLink, 'Catalog')).toBe('-price');
+    expect(selectSortName(sortedByLink, 'Catalog')).toBe('-price');
     expect(selectSortName(sort(), 'Pickup')).toBe('cost');
     expect(sortSelector(sort(), 'Catalog')).toBe('');
   });
@@ -128,14 +128,14 @@ describe('item lists', () => {
   test('the sorting selected for a single list affects no other list, and can be reset', () => {
     const own = toOwnSortType('Reviews', 'a');
     const known = [{component: 'Reviews', default: 'new', items: [{name: 'new'}]}];
-    const renewed = actions.sortListSuccess(known);
-    const chosen = [renewed, actions.setSort('old', own), renewed];
+    const optionsLoaded = actions.sortListSuccess(known);
+    const chosen = [optionsLoaded, actions.setSort('old', own), optionsLoaded];
     const read = (state: typeof empty) =>
       [own, toOwnSortType('Reviews', 'b'), 'Reviews'].map(type => sortSelector(state, type));
     expect(read(reduce(...chosen))).toEqual(['old', 'new', 'new']);
     const closed = reduce(...chosen, actions.setSort(undefined, own));
     expect(read(closed)).toEqual(['new', 'new', 'new']);
-    expect(closed.catalog.sorts).toEqual(reduce(renewed).catalog.sorts);
+    expect(closed.catalog.sorts).toEqual(reduce(optionsLoaded).catalog.sorts);
   });
 });
 
@@ -331,7 +331,7 @@ describe('item pages', () => {
     expect(counters).toEqual({});
   });
 
-  test('an item that loads again loses its old data, unless an open page shows it', () => {
+  test('requesting an item by its id removes its old data, unless an open page shows it', () => {
     const {items} = reduceCatalog(
       ...[1, 2, 3].map(id => actions.itemSuccess({id, sid: id * 10})),
       actions.itemPageOpened(2, 'page'),
@@ -497,14 +497,14 @@ test('removed items also leave the search results of their list, but not a list 
 test("after a sign-out, the public data stays and the user's data is gone", () => {
   const review = {id: 1, userId: 9, userName: '', itemCommentStatusId: 0, itemCommentStatus: ''};
   const values = {ratingId: 5, message: 'Хорошо', isAnonymously: false, photos: []};
-  const items = [
+  const publicData = [
     actions.sortListSuccess([{component: 'Catalog', default: 'new'}]),
     actions.itemListSuccess(page(1, 1), 'list'),
     actions.itemReviewsRequest({itemId: 7, queryKey: 'all'}),
     actions.itemReviewsSuccess({key: 7, data: [review]}),
     actions.photosReviewsSuccess([{id: 1}], 7),
   ];
-  const own = [
+  const ownData = [
     actions.setSort('price', 'Catalog'),
     actions.setSort('price', toOwnSortType('Catalog', 'list')),
     actions.itemReviewsRequest({queryKey: 'all'}),
@@ -523,8 +523,10 @@ test("after a sign-out, the public data stays and the user's data is gone", () =
     actions.personalRecommendationsSuccess([{id: 1}]),
   ];
   const signOut = userActions.logoutSuccess();
-  expect(reduceCatalog(...items, ...own, signOut)).toEqual(reduceCatalog(...items, signOut));
-  expect(reduceCatalog(...items, signOut).reviews[7]?.items).toEqual([review]);
+  expect(reduceCatalog(...publicData, ...ownData, signOut)).toEqual(
+    reduceCatalog(...publicData, signOut),
+  );
+  expect(reduceCatalog(...publicData, signOut).reviews[7]?.items).toEqual([review]);
 });
 
 test('the list of review photos keeps its reference after an unrelated change', () => {

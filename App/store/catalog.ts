@@ -16,7 +16,6 @@ import {waitingListActions, waitingListHandlers} from './catalog/waitingList';
 import type {locationActions} from './location';
 import {onSignOut, type SignOut} from './signOut';
 
-/** All actions of the catalogue. Their handlers and selectors are in the files of each topic. */
 export const catalogActions = {
   ...itemListActions,
   ...filterActions,

@@ -7,7 +7,7 @@ import {failPage, joinPage, type PagedList, requestPage} from './pagedList';
 import {failQuery, finishQuery, type Query, startQuery} from './query';
 import type {RootState} from './rootReducer';
 
-/** The page that a server composes for a category, a brand or the catalogue tab (`root`). */
+/** Server-driven page of a category, a brand or the catalogue tab (`root`). */
 export type CatalogPage = {kind: 'root' | 'category' | 'trademark'; id: number};
 
 type PageState = {

@@ -18,7 +18,6 @@ import {onSignOut, type SignOut} from './signOut';
 
 type Id = number | string;
 
-/** Home page, subcategories and category records. */
 type CategoryState = {
   homeBlocks: PagedList<HomeBlock>;
   /** Keyed by the id of the item list. */

@@ -44,11 +44,10 @@ export const reducer = createReducer<
   ...claimDraftHandlers,
 });
 
-/** Claims on a status tab. */
 export const selectPagedClaims = ({claim}: RootState, tab = ALL_CLAIMS): PagedList<Claim> =>
   claim.claimLists[tab] ?? Constants.object;
 
-/** Claim as the lists show it, from any list that contains it. */
+/** Finds a claim's entry in the lists. `selectClaimData` returns the data of its pages. */
 export const selectClaim = ({claim}: RootState, claimId: number): Claim | undefined =>
   Object.values(claim.claimLists)
     .flatMap(({items = []}) => items)

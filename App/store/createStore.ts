@@ -10,7 +10,7 @@ import {persistConfig} from './storage/persistence';
 
 type LoadDeferredSlices = () => Promise<{slices: typeof deferredSlices; root: Saga}>;
 
-/** Creates the store and runs the sagas. Starts the app once the persisted state is restored. */
+/** Also runs the sagas, and starts the app once the persisted state is restored. */
 export const createStore = (root: Saga, loadDeferredSlices: LoadDeferredSlices) => {
   const sagaMiddleware = createSagaMiddleware();
   const store = createReduxStore(

@@ -7,7 +7,6 @@ type CurrenciesState = Query<CurrencyRecord[]>;
 
 export const INITIAL_STATE: CurrenciesState = {};
 
-/** Query key of the currency list. It is always the same. */
 export const CURRENCIES_KEY = 'all';
 
 export const currencyActions = createActions({

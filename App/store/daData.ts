@@ -9,11 +9,9 @@ export type LegalEntityCategory = 'party' | 'bank';
 
 /** Place that the user selects for the delivery. */
 export type PlaceInput =
-  /** Point on the map. */
   | {point: LatLon}
-  /** Saved address, or an address that was typed for an organiser. */
+  /** Saved address, or an address that the user typed for delivery through an organiser. */
   | {text: string; kladrId?: number | string}
-  /** Address from the suggestions. */
   | {suggestion: AddressSuggestion}
   /** Address that DaData doesn't know. */
   | {unknown: string};
@@ -31,7 +29,6 @@ export type FoundPlace = {
 
 /** Addresses, companies and banks that DaData has found. */
 type DaDataState = {
-  /** Addresses that match the typed text. */
   suggestions: Query<AddressSuggestion[]>;
   /** Place that the user has selected but not confirmed. It doesn't affect the order until then. */
   address: Query<FoundPlace> & {input?: PlaceInput};

@@ -7,7 +7,6 @@ import type {RootState} from './rootReducer';
  * survive a restart.
  */
 type DeveloperState = {
-  /** Base URL of the site's API. */
   baseUrl: string;
   userIp: string;
   isUserIpChangeEnabled: boolean;

@@ -6,7 +6,6 @@ import {failPage, joinPage, type PagedList, requestPage} from './pagedList';
 import {failQuery, finishQuery, type Query, startQuery} from './query';
 import {resetOnSignOut, type SignOut} from './signOut';
 
-/** Discounts and promo codes that only this user has. */
 type DiscountsState = {
   personal: Query<PersonalDiscount[]>;
   promoCodes: PagedList<PromoCode>;

@@ -31,12 +31,14 @@ export type UserGift = Item & Gift;
 type GiftState = {
   /** Promotion that the user takes part in. */
   userPromotion: GiftPromotion;
-  /** Incremented whenever the app has learnt the user's promotion, or that there is none. */
+  /**
+   * How many times `userPromotion` has loaded, including results without a promotion. The cart's
+   * rows wait for it.
+   */
   promotionLoadCount: number;
   userGifts: Record<number, PagedList<UserGift>>;
   statGifts: Record<number, GiftSetStat | undefined>;
   reserveGifts: ReservedGift[];
-  /** All promotions of the user that are loaded. */
   userAllPromotions: GiftPromotion[];
 };
 
@@ -59,7 +61,10 @@ export const giftActions = createActions({
   getUserPromotionFailure: () => undefined,
   getUserAllPromotionsSuccess: (data: GiftPromotion[]) => ({data}),
   getGiftsIdsRequest: (promoId: number, queryKey: string) => ({promoId, queryKey}),
-  /** `set` describes the gifts of the promotion, and `data` contains their items. */
+  /**
+   * `set` contains the promotion and the quantities of its gifts. `data` contains the gifts' item
+   * data, such as names and images.
+   */
   getGiftsIdsSuccess: (promoId: number, set: GiftSet, data: Item[]) => ({promoId, set, data}),
   getGiftsIdsFailure: (promoId: number) => ({promoId}),
   getStatGiftsRequest: (promoId: number) => ({promoId}),
@@ -86,13 +91,12 @@ const setPromotion = (
 const findPromotion = ({userPromotion, userAllPromotions}: GiftState, promoId?: number) =>
   [userPromotion, ...userAllPromotions].find(({id}) => id && id === promoId);
 
-const reserve = (gift: UserGift, reserved_qty = 0): UserGift => ({
+const withReservedQty = (gift: UserGift, reserved_qty = 0): UserGift => ({
   ...gift,
   reserved_qty,
   cartItem: {qty: reserved_qty},
 });
 
-/** Changes each of the user's gifts from one promotion. */
 const changeGifts = (
   {userGifts}: GiftState,
   promoId: number,
@@ -130,7 +134,7 @@ export const reducer = createReducer<GiftState, ActionsOf<typeof giftActions> | 
 
     GET_USER_PROMOTION_SUCCESS: (state, {data}) => setPromotion(state, withId(data)),
     GET_USER_PROMOTION_FAILURE: state => setPromotion(state),
-    // Clear `userPromotion`: the app loads all promotions only if the user has no gift to select.
+    // Clear `userPromotion`, because the app loads all promotions only if none offers a gift now.
     GET_USER_ALL_PROMOTIONS_SUCCESS: (state, {data}) => ({
       ...setPromotion(state),
       userAllPromotions: data.map(withId),
@@ -145,7 +149,7 @@ export const reducer = createReducer<GiftState, ActionsOf<typeof giftActions> | 
       const items = data.map(item => {
         const entry = bySid[item.sid ?? 0];
         const giftFields = {id: item.id, set_id: promoId, is_gift: true};
-        return reserve({...item, ...entry, ...giftFields}, entry?.reserved_qty);
+        return withReservedQty({...item, ...entry, ...giftFields}, entry?.reserved_qty);
       });
       const others = state.userAllPromotions.filter(({id}) => id !== promoId);
       return {
@@ -176,12 +180,12 @@ export const reducer = createReducer<GiftState, ActionsOf<typeof giftActions> | 
         ...state,
         reserveGifts,
         userGifts: changeGifts(state, set_id, gift =>
-          gift.sid === sid ? reserve(gift, reserved_qty) : gift,
+          gift.sid === sid ? withReservedQty(gift, reserved_qty) : gift,
         ),
         statGifts: addToGiftCount(state, set_id, reserved_qty - (loadedGift?.reserved_qty ?? 0)),
       };
     },
-    // The user takes part in the promotion of their reserved gifts.
+    // A reserved gift shows which promotion the user takes part in.
     GET_RESERVE_GIFTS_SUCCESS: (state, {data}) => ({
       ...state,
       reserveGifts: data,
@@ -192,7 +196,7 @@ export const reducer = createReducer<GiftState, ActionsOf<typeof giftActions> | 
     REMOVE_ALL_RESERVE_GIFTS_SUCCESS: (state, {promoId}) => ({
       ...state,
       reserveGifts: state.reserveGifts.filter(({set_id}) => set_id !== promoId),
-      userGifts: changeGifts(state, promoId, gift => reserve(gift)),
+      userGifts: changeGifts(state, promoId, gift => withReservedQty(gift)),
       statGifts: addToGiftCount(state, promoId, -(state.statGifts[promoId]?.gifts_in_cart ?? 0)),
     }),
     CLEAR_ALL_GIFTS: () => INITIAL_STATE,
@@ -222,7 +226,6 @@ export const selectTemplateGift = createSelector(
   (offeredId, name, presents): TemplateGift[] =>
     offeredId && presents !== 0 ? [{...Constants.templateGift, name, presents}] : [],
 );
-/** Whether a change to the gift's quantity is still being saved. */
 export const selectIsGiftChanging = (state: RootState, sid = 0) =>
   selectPendingMutation(
     state,

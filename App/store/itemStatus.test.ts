@@ -46,7 +46,7 @@ describe('item statuses', () => {
     expect(reducer(listed, itemStatusActions.updateWish(99, 1))).toBe(listed);
   });
 
-  test('items without a status share one empty object', () => {
+  test("items without a status share one empty object, so that their cards don't re-render", () => {
     const state = rootReducer(undefined, {type: 'START'});
     expect(selectItemStatus(state, 5)).toEqual({});
     expect(selectItemStatus(state, 5)).toBe(selectItemStatus(state, 6));

@@ -11,7 +11,6 @@ import {resetOnSignOut, type SignOut} from './signOut';
 
 type StatusesById = Record<string, ItemStatus>;
 
-/** Sets an item's quantity in the cart, or removes the item. */
 type CartChange =
   | ReturnType<typeof cartActions.cartUpdateItemRequest>
   | ReturnType<typeof cartActions.cartRemoveItemRequest>;
@@ -56,7 +55,7 @@ export const itemStatusActions = createActions({
   itemStatusRequest: (fields: {
     ids: number | string | (number | string)[];
     listId?: string;
-    /** Shows the pending hints about fees on small quantities after the response. */
+    /** After the response, shows the pending toasts about the extra fee for small quantities. */
     withCheckRetail?: boolean;
   }) => fields,
   itemStatusSuccess: (data: {items?: ItemStatus[]}, listId?: string) => ({data, listId}),
@@ -69,7 +68,7 @@ export const itemStatusActions = createActions({
    * unknown, for example after a timeout. Dispatch this action after every `CartChange`.
    */
   update: (change: CartChange, qty?: number) => ({change, qty}),
-  chooseQty: (itemId: number, isBeingChosen: boolean) => ({itemId, isBeingChosen}),
+  setIsChoosingQty: (itemId: number, isBeingChosen: boolean) => ({itemId, isBeingChosen}),
   /**
    * `wish_item` is the id of the item's entry in the favourites, 1 if that id isn't known yet, or 0
    * if there is no entry.
@@ -116,9 +115,9 @@ const isQtyUnknown = ({last, serverQty}: PendingChange) =>
   serverQty === undefined && getDesiredQty(last) > 0;
 
 /**
- * Stores the server's quantity. Exception: the user has added an item without knowing that the cart
- * already contains at least as many. The quantity then stays unknown, so that the change isn't sent
- * and can't lower it.
+ * Stores the server's quantity. Exception: the user has added an item before its quantity was
+ * known, and the cart already contains as many or more. The quantity then stays unknown, so that
+ * the saga doesn't send the lower one.
  */
 const storeServerQty = (pending: PendingChange, qty: number): PendingChange =>
   isQtyUnknown(pending) && qty >= getDesiredQty(pending.last)
@@ -243,7 +242,7 @@ export const reducer = createReducer<
       pendingChanges: omit(state.pendingChanges, [String(id)]),
     };
   },
-  CHOOSE_QTY: (state, {itemId, isBeingChosen}) => {
+  SET_IS_CHOOSING_QTY: (state, {itemId, isBeingChosen}) => {
     const others = state.changingIds.filter(id => id !== itemId);
     return {...state, changingIds: isBeingChosen ? [...others, itemId] : others};
   },
@@ -293,7 +292,6 @@ export const selectServerQty = ({itemStatus, cart}: RootState, itemId: number): 
   cart.removedRows.find(({id}) => id === itemId)?.row?.qty ??
   0;
 
-/** Returns the first status in any list that passes the test. */
 const findFirstStatus = (
   list: ItemStatusState['list'],
   isWanted: (status: ItemStatus) => boolean,
@@ -309,7 +307,6 @@ const findFirstStatus = (
 export const selectItemStatusBySid = (list: ItemStatusState['list'], itemSid: number) =>
   findFirstStatus(list, ({sid}) => sid === itemSid);
 
-/** Ids of the items whose status `isWanted` accepts. */
 export const selectItemIdsWhere = (
   {itemStatus}: RootState,
   isWanted: (status: ItemStatus) => boolean,
@@ -318,7 +315,6 @@ export const selectItemIdsWhere = (
   return uniq(statuses.flatMap(status => (status.id && isWanted(status) ? status.id : [])));
 };
 
-/** Pending change of an item's quantity. */
 export const selectPendingChange = (
   {itemStatus}: RootState,
   itemId: number,
@@ -331,7 +327,6 @@ export const itemInStockSelector = (status?: ItemStatus | null) =>
   (status.is_available_in_settlement === true &&
     (status.is_enough === true || Number(status.balance) > 0));
 
-/** Whether an item is in stock, sold out, or not sold in the user's settlement at all. */
 export const selectStock = (state: RootState, itemId: number) => {
   const status = selectItemStatus(state, itemId);
   if (itemInStockSelector(status)) {

@@ -19,7 +19,6 @@ import type {RootState} from './rootReducer';
 import {resetOnSignOut, type SignOut} from './signOut';
 import {selectPurchaseId} from './user';
 
-/** Key of `Constants.jpRequestTabs`. */
 export type RequestTab = keyof typeof Constants.jpRequestTabs;
 
 /** Joint purchase that the user organises. They buy for participants, who send them requests. */
@@ -30,7 +29,6 @@ type JPState = {
   /** Requests that are selected for the organiser's order. */
   requestsInOrder: PagedList<JPRequest>;
   filter: RequestTab;
-  /** Reasons for cancelling a request. */
   cancelReasons: Query<JPCancelReason[]>;
 };
 
@@ -60,7 +58,6 @@ export const jpActions = createActions({
   getRequestsInOrderRequest: (fields: PageRequest) => fields,
   getRequestsInOrderSuccess: (data: ListResponse<JPRequest>) => ({data}),
   getRequestsInOrderFailure: () => undefined,
-  /** Clears the requests when their screen closes. */
   clearRequestsList: () => undefined,
 
   addOrDeleteFromOrderRequest: (fields: {requestId: number; isInOrder: boolean}) => fields,
@@ -186,8 +183,7 @@ export const reducer = createReducer<JPState, JPAction>(INITIAL_STATE, {
     ...state,
     cancelReasons: failQuery(state.cancelReasons),
   }),
-  // Reload everything, because the new order may be the organiser's order with all selected
-  // requests.
+  // Reload the purchase and its requests, because the new order may contain the selected requests.
   CREATE_ORDER_SUCCESS: markAllStale,
 });
 
@@ -233,7 +229,8 @@ export const requestsInOrderSelector = createSelector(
 );
 
 /**
- * Whether a change to the organiser's order is still being saved. Until then, its total is unknown.
+ * Whether a change to the organiser's order is still being saved. While it is, the order's total is
+ * unknown.
  */
 export const selectIsOrderUpdating = (state: RootState) =>
   !!selectNextMutation(state, JP_ORDER_QUEUE);
@@ -252,7 +249,7 @@ export const selectRequest = ({jp}: RootState, requestId: number): JPRequest | u
 
 /**
  * Whether the user organises joint purchases. Between two purchases, only `jp_organizer_name` may
- * show this.
+ * be set.
  */
 export const selectIsOrganizer = ({user: {user}}: RootState) =>
   !!(user?.jp_can_self_purchase || user?.active_jp_purchase?.id || user?.jp_organizer_name);

@@ -32,7 +32,6 @@ type LocationState = {
   /** Whether partners deliver to the city's country. Null until the city is known. */
   isPartnerGoodsAvailable: boolean | null;
   popularCityList: Query<City[]>;
-  /** City at the device's location. */
   geolocationCity?: City | null;
 };
 
@@ -45,7 +44,6 @@ export const INITIAL_STATE: LocationState = {
   popularCityList: {},
 };
 
-/** Query key of the popular cities. It is always the same. */
 export const POPULAR_CITIES_KEY = 'popular';
 
 export const locationActions = createActions({
@@ -171,16 +169,15 @@ export const selectCityLabel = (state: RootState) => {
 export const selectIsCurrentCity = (state: RootState, cityId?: number) =>
   getSelectedCityId(state) === cityId && selectRequestedCityId(state) === cityId;
 /**
- * Whether the requested city, or else the selected one, differs from this one. False if neither is
- * known.
+ * Whether the latest city (`selectRequestedCityId`) isn't `cityId`. False if no city is known yet.
  */
 export const selectIsOtherCity = (state: RootState, cityId?: number) => {
   const requestedId = selectRequestedCityId(state);
   return requestedId !== undefined && requestedId !== cityId;
 };
 /**
- * Whether another city was requested since `before` was the requested one. An older suggestion from
- * a server or a link no longer applies then.
+ * Whether another city was requested since `before`, an earlier result of `selectRequestedCityId`.
+ * If so, a city from a link or the server must not replace it.
  */
 export const selectHasCityChanged = ({location: {requestedId}}: RootState, before?: number) =>
   requestedId !== undefined && requestedId !== before;

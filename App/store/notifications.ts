@@ -8,7 +8,8 @@ import type {RootState} from './rootReducer';
 import {resetOnSignOut, type SignOut} from './signOut';
 
 /**
- * Mailings that the user can subscribe to, with the subscriptions that the server has confirmed.
+ * Mailings that the user can subscribe to. Changes are stored here once the server has confirmed
+ * them.
  */
 type NotificationsState = Query<MindboxSubscription[]>;
 
@@ -47,7 +48,7 @@ export const reducer = createReducer<
   MARK_SUBSCRIPTIONS_STALE: markStale,
 });
 
-/** Whether the switch for a category and channel is on. */
+/** A pending change by the user overrides the server's value. */
 export const selectIsSubscribed = (state: RootState, mailing: MindboxSubscription): boolean => {
   const pendingChange = selectPendingMutation(
     state,

@@ -106,6 +106,10 @@ export const reducer = createReducer<OnboardingState, ActionsOf<typeof onboardin
 );
 
 export const getOnboarding = ({onboarding}: RootState) => onboarding.onBoarding;
+/**
+ * Whether an onboarding is open that must close when the app restarts. Only the greeting stays
+ * open.
+ */
 export const getOnboardingVisible = ({onboarding: {onBoarding}}: RootState) =>
   onBoarding.visible && onBoarding.params.id !== 'greeting';
 

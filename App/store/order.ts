@@ -119,7 +119,8 @@ export type OrderState = OrderDraftState &
   RefundFormState;
 
 /**
- * Data that the steps of the checkout have loaded. Later steps also use the data of earlier ones.
+ * Data that the steps of the checkout load. It is kept after a lost session, because later steps
+ * also need the data of earlier ones.
  */
 const INITIAL_CHECKOUT_DATA = {
   ...INITIAL_SUMMARY,
@@ -205,8 +206,8 @@ const keepUnfinishedOrder = (state: OrderState, userId: number): OrderState => {
 };
 
 /**
- * Returns the saved order to the user whose session was lost. For another user, or a guest who
- * opens the checkout in the meantime, everything is reset.
+ * Keeps the saved order if `userId` is the user whose session was lost. For another user, or a
+ * guest who opens the checkout in the meantime, resets everything.
  */
 const returnKeptOrder = (state: OrderState, userId?: number): OrderState => {
   if (state.lostSessionUserId === undefined) {
@@ -218,8 +219,8 @@ const returnKeptOrder = (state: OrderState, userId?: number): OrderState => {
 };
 
 /**
- * Clears the choices from an order that the user placed as a guest, because that order may have
- * been for somebody else. An order that was kept after a lost session stays.
+ * Clears a draft with the choices of an order that the user placed as a guest, because that order
+ * may have been for somebody else. Keeps the draft of a lost session.
  */
 const clearGuestChoices = (state: OrderState): OrderState =>
   (state.placedOrder || state.copiesPlacedOrder) && state.lostSessionUserId === undefined

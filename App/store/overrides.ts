@@ -25,7 +25,6 @@ export const selectHasOverrides = (state: RootState) => {
   );
 };
 
-/** Actions that reset all overrides. */
 export const getResetActions = (state: RootState) => {
   const {settings, developer} = state;
   return [

@@ -5,9 +5,6 @@ import {appendNew, withoutIds} from 'App/helpers/collections';
 import type {FieldErrors} from 'App/helpers/server/errors';
 import {isEqual} from 'es-toolkit/predicate/isEqual';
 
-/**
- * State of a list that loads page by page: the loaded entries, and its pending or failed request.
- */
 export type PagedList<Entry> = {
   /** Undefined until the first page has loaded. */
   items?: Entry[];
@@ -86,9 +83,9 @@ export const isGlobalChoice = (before: string, queryKey: string) =>
   getChoices(before, queryKey).some(name => CHOSEN_ELSEWHERE.includes(name));
 
 /**
- * Whether the current data is requested again, usually because the user has pulled to refresh.
- * False if the user has returned to an earlier choice whose data is still loaded. Also false after
- * a failed refresh, because the user may have scrolled on since.
+ * Whether the current data is requested again, usually by pull-to-refresh. False if the user has
+ * returned to an earlier choice whose data is still loaded. Also false after a failed refresh, so
+ * that users who have scrolled on in the meantime keep their place.
  */
 const isPull = ({pending, refreshed, loadedKey, failure}: PagedList<unknown>, queryKey: string) =>
   queryKey === loadedKey &&
@@ -186,7 +183,7 @@ export const storePage = <Entry extends WithId, List extends PagedList<Entry>>(
 
 /**
  * Stores a page of a server that doesn't return the number of pages: an empty page is the last one.
- * Also stores the page if no request is `pending`, because background requests don't set that.
+ * Also stores pages of background requests, which don't set `pending`.
  */
 export const storeUncountedPage = <Entry, List extends PagedList<Entry>>(
   pages: List & PagedList<Entry>,
@@ -237,7 +234,6 @@ export const changeEntries = <Entry, List extends PagedList<Entry>>(
     : {...pages, items: changed, refreshed: changedRefreshed};
 };
 
-/** Changes the entry with this id. Does nothing if the list doesn't contain it. */
 export const changeEntry = <Entry extends WithId, List extends PagedList<Entry>>(
   pages: List & PagedList<Entry>,
   entryId: Entry['id'] | undefined,
@@ -282,7 +278,6 @@ export const withoutEntry = <Entry extends WithId>(
 export const markStale = <Data extends {loadedKey?: string}>(data: Data): Data =>
   data.loadedKey === undefined ? data : {...data, loadedKey: STALE};
 
-/** Changes one of several lists. */
 export const changeList = <List extends PagedList<unknown>>(
   lists: Record<string, List>,
   key: number | string,

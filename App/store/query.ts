@@ -1,20 +1,18 @@
 import {markStale, STALE} from './pagedList';
 
-/** Query keys of the pending request, of the loaded data and of the last failure. */
 export type QueryStatus = {
   /** Query key of the pending request: a string with everything that its response depends on. */
   pendingKey?: string;
-  /** Query key of the loaded data. */
+  /** Query key of the loaded data. `STALE` if it is out of date. */
   loadedKey?: string;
   /** The last request has failed. Applies only to its own query key: see `hasFailedFor`. */
   failure?: {key: string};
   /**
-   * Part of the query key for which the data stays valid when the rest of the key changes. For
-   * example, payment methods stay valid for one delivery when the order's sum changes. Some queries
-   * use the whole query key as their scope, and most have none.
+   * Part of the query key. While it stays the same, the old data is shown until the new data
+   * arrives. For example, the payment methods stay visible if only the order's sum has changed.
+   * Some queries use the whole query key as their scope, and most have none.
    */
   scope?: string;
-  /** `scope` of the pending request. */
   pendingScope?: string;
 };
 
@@ -56,7 +54,7 @@ export const failQuery = <Data>(query: Query<Data>): Query<Data> =>
 export const hasFailedFor = (query: QueryStatus | undefined, queryKey?: string) =>
   !!query?.failure && query.failure.key === queryKey;
 
-/** Returns what a component needs to know about a query, so that it compares no query keys. */
+/** Returns the data and status of a query, so that components don't need to compare query keys. */
 export const readQuery = <Data>(query: Query<Data> | undefined, queryKey: string) => ({
   /** The latest data. Until newer data arrives, it may belong to an earlier query key. */
   data: query?.data,
@@ -64,7 +62,6 @@ export const readQuery = <Data>(query: Query<Data> | undefined, queryKey: string
   isCurrent: query?.loadedKey === queryKey,
   /** Whether a request is pending, for any query key. Also true while current data refreshes. */
   isLoading: query?.pendingKey !== undefined,
-  /** Whether the last request has failed and was for this query key. */
   hasFailed: hasFailedFor(query, queryKey),
 });
 

@@ -47,8 +47,7 @@ export const rootReducer: Reducer<RootState, UnknownAction> = (state, action) =>
 };
 
 /**
- * Adds the lazily loaded slices to the state with the next action. Before that, they process all
- * actions since the start.
+ * Adds the lazily loaded slices. They first process all earlier actions, so that they miss nothing.
  */
 export const addSlices = (deferred: typeof deferredSlices) => {
   if (!earlierActions) {

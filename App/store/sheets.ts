@@ -16,7 +16,6 @@ import type {PictureSource} from 'App/platform/pictures/Picture';
 import type {ComponentType} from 'react';
 import type {StyleProp, TextStyle} from 'react-native';
 
-/** Options of every sheet: its header, its size, and callbacks. */
 export type SheetOptions = Pick<
   SheetProps,
   | 'headerDescription'
@@ -52,7 +51,6 @@ export type SheetOptions = Pick<
  */
 export type SheetParams = {
   Text: {text?: string; textStyles?: StyleProp<TextStyle>};
-  /** Text in HTML from the server, with a title. */
   HtmlView: {text?: string | null; title?: string; textSelectable?: boolean; copyText?: boolean};
   /** Plain text. URLs in it become links. */
   TextWithLinks: {text: string};
@@ -83,14 +81,13 @@ export type SheetParams = {
     data?: BlockRecord[];
     /** Props for every block. They override the block's own props. */
     componentProps?: object;
-    /** Position of the row that opened the sheet, and the key of its list. */
+    /** Position of the row that opened the sheet, in the list with the key `listKey`. */
     indexItem?: number;
     listKey?: string;
     edition?: number;
   };
-  /** Menu of actions that run named handlers. */
   Handlers: {actions: readonly (NamedHandler & {Icon?: IconComponent})[]};
-  /** Items of an order that the user can claim. */
+  /** Items of an order that a claim can be about. */
   OrderItems: {orderId: number};
   /** Code that the user shows to collect orders. */
   PickupCode: object;
@@ -105,7 +102,6 @@ export type SheetParams = {
   PurchaseOrder: object;
   /** Lets the organiser confirm that they decline a participant's request. */
   DeclineRequest: {requestId: number};
-  /** Choice of another payment method for an order. */
   ChangePayment: {
     orderId: number;
     /** Total of the order. Shown if the user comes from a list of several orders. */
@@ -113,31 +109,26 @@ export type SheetParams = {
     /** Adds a button that pays for the order. */
     withButton?: boolean;
   };
-  /** Confirms that the refund request was sent. */
   RefundSent: object;
   /** Contacts of the user's personal manager. */
   Manager: {manager: Manager};
   /** Messengers in which the user can write to the support. */
   Messengers: {messengers: readonly MessengerLink[]};
-  /** Choice of the currency for prices. */
   Currency: object;
-  /** Choice between the light, the dark and the system's colour scheme. */
   ColorScheme: object;
   /** Explains the user's buyout rate: how much of their orders they have accepted. */
   BuyOut: {buyOut: BuyOut};
   /** Welcomes a user who has just signed up. */
   Welcome: object;
-  /** Wholesale prices of an item. */
   Wholesale: {itemSid?: number | string};
   /** Says that the order is already packed, so that the cart can't be added to it. */
   PackedOrder: object;
   /** Says that the cart is below the minimum order value. */
   MinimumSum: {minOrderSum: number};
-  /** Says that the checkout couldn't be opened, with a retry button. */
+  /** Says that the checkout couldn't be opened, and offers to retry. */
   CheckoutFailure: {request: {accepted?: string[]; isNewOrder?: boolean}};
   /** Warns that too many rows of the cart are selected to calculate its discounts. */
   HeavyCart: object;
-  /** List of the cart's discounts with their total. */
   Discounts: {discountItems: CartDiscountLine[]; discountTotal?: CartDiscountLine};
   /** Adds a company that the user buys for, by its tax number. */
   AddCounterparty: {withoutAutofocus?: boolean};
@@ -152,12 +143,10 @@ export type SheetParams = {
   Advertiser: Advertising & {route?: ActiveRoute; handlePressCopy: () => void};
   /** Asks a guest to sign in to save an item to their favourites. */
   WishSignIn: {onSuccess: () => void};
-  /** Asks the user to rate items that they have bought. */
   RateItems: {
     /** Shows the items of the profile page instead of those of the home page. */
     isProfile?: boolean;
   };
-  /** All filters of an item list. */
   Filters: {listId: string};
   /** Values of a single filter. The list changes as soon as the user confirms the selection. */
   OneFilter: {listId: string; filterKey: string};
@@ -167,7 +156,7 @@ export type SheetParams = {
    */
   Sort: {
     sortType: string;
-    /** Current sort order of the list, if the user hasn't chosen one. */
+    /** Name of the option that is shown as selected until the user chooses one. */
     activeSort?: string;
     onSortSelected?: (sort: string) => void;
   };

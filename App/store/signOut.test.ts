@@ -5,8 +5,8 @@ import {selectActiveCounterparty, userActions} from './user';
 import {selectHasLegalEntity} from './user/activeCounterparty';
 
 /**
- * Slices without user data. `category` removes the user's orders itself. All other slices must use
- * `resetOnSignOut`.
+ * Slices that keep their state after a sign-out. `category` removes only the user's orders. All
+ * other slices must clear the user's data, usually with `resetOnSignOut`.
  */
 const PUBLIC = [
   'location',
@@ -24,8 +24,8 @@ addSlices(deferredSlices);
 test('after a sign-out, only public slices keep their state', () => {
   const initial = rootReducer(undefined, {type: 'INITIAL'});
   const used = mapValues(initial, slice => ({...slice, ofUser: true})) as unknown as RootState;
-  const left = Object.entries(rootReducer(used, userActions.logoutSuccess()));
-  expect(left.flatMap(([name, slice]) => ('ofUser' in slice ? name : []))).toEqual(PUBLIC);
+  const signedOut = Object.entries(rootReducer(used, userActions.logoutSuccess()));
+  expect(signedOut.flatMap(([name, slice]) => ('ofUser' in slice ? name : []))).toEqual(PUBLIC);
 });
 
 test.each([

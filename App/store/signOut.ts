@@ -12,13 +12,12 @@ export type SignIn = {type: 'GUEST_SIGNED_IN'};
 export const isSignOut = ({type}: {type: string}) =>
   type === 'LOGOUT_SUCCESS' || type === 'LOGOUT_FAILURE';
 
-/** Handlers that run `leave` when the session ends, for whatever reason. */
-export const onSignOut = <State extends object>(leave: (state: State) => State) => ({
-  LOGOUT_SUCCESS: leave,
-  LOGOUT_FAILURE: leave,
+/** Handlers that apply `change` to the state when the session ends, for whatever reason. */
+export const onSignOut = <State extends object>(change: (state: State) => State) => ({
+  LOGOUT_SUCCESS: change,
+  LOGOUT_FAILURE: change,
 });
 
-/** Returns the initial state with the current values of the `kept` fields. */
 export const resetSlice = <State extends object>(
   state: State,
   initial: State,
@@ -27,8 +26,8 @@ export const resetSlice = <State extends object>(
 
 /**
  * Handlers that clear the user's data when the session ends. The `kept` fields stay, because they
- * are public or belong to the device. The `keptAfterLoss` fields stay only after a
- * `LOGOUT_FAILURE`.
+ * are public or belong to the device. After a `LOGOUT_FAILURE`, the `keptAfterLoss` fields stay,
+ * too, so that the user keeps their place in lists.
  */
 export const resetOnSignOut = <State extends object>(
   initial: State,

@@ -4,7 +4,7 @@ import {userActions} from './user';
 const reduce = (...actions: Parameters<typeof reducer>[1][]) =>
   actions.reduce(reducer, INITIAL_STATE);
 
-test('a sign-out clears the PIN from a push notification', () => {
+test('a sign-out clears the PIN from a push notification and keeps the connection type', () => {
   const state = reduce(
     stuffActions.saveConnectionType('4g'),
     stuffActions.setPushAutoComplete('1234'),

@@ -30,7 +30,6 @@ export {
   type ToastType,
 };
 
-/** Actions for toasts, sheets and the state of the app itself. */
 const appActions = createActions({
   showToastMessage: (fields: {
     toastType: ToastType;
@@ -77,7 +76,6 @@ export const stuffActions = {
   >,
 };
 
-/** Tells the user that the connection is lost, if a press can't do anything without it. */
 export const showOffline = () =>
   stuffActions.showSnackbar({message: 'Пропало интернет-соединение'});
 

@@ -37,7 +37,6 @@ export const trademarkActions = createActions({
     page: number;
     name?: string;
     isExclusive?: boolean;
-    /** Everything that the response depends on, as one string. */
     queryKey: string;
   }) => fields,
   trademarksSuccess: (fields: {page: number; name?: string; data: TrademarkListItem[]}) => fields,
@@ -85,7 +84,7 @@ export const reducer = createReducer<TrademarksState, ActionsOf<typeof trademark
 
     CLEAR_TRADEMARKS: (state, {list}) => ({...state, [list]: INITIAL_STATE[list]}),
 
-    // Change null back to undefined for a retry, and keep loaded data.
+    // A retry changes `ours` from null (failed) to undefined (loading). Loaded data stays.
     OUR_TRADEMARKS_REQUEST: state => ({...state, ours: state.ours ?? undefined}),
     OUR_TRADEMARKS_SUCCESS: (state, {data}) => ({...state, ours: data}),
     OUR_TRADEMARKS_FAILURE: state => ({...state, ours: state.ours ?? null}),

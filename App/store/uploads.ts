@@ -6,12 +6,13 @@ import type {RootState} from './rootReducer';
 import {resetOnSignOut, type SignOut} from './signOut';
 
 /**
- * Review or claimed item that files are attached to. Each file has its own request. For a review,
- * `id` is the id of the reviewed item.
+ * Review or claimed item that files are attached to. For a review, `id` is the id of the reviewed
+ * item.
  */
 export type UploadTarget =
   {to: 'review'; id: number; reviewId: number} | {to: 'claimItem'; id: number; claimId: number};
 
+/** Upload or deletion of one file. Each file has its own request. */
 export type Upload = {
   /** Contains the id from the server once the file is uploaded. */
   file: AttachedFile;
@@ -44,7 +45,7 @@ const getLocalPath = ({path, uri}: AttachedFile) => path ?? uri;
 /** Whether the user has selected the file on this device. Other files exist only on the server. */
 export const isOnDevice = (file: AttachedFile) => !!getLocalPath(file);
 
-/** Compares the ids or the local paths. An uploaded file keeps its local path. */
+/** Also compares the local paths, because a file has no id until it is uploaded. */
 export const isSameFile = (file: AttachedFile, other: AttachedFile) =>
   (!!file.id && file.id === other.id) ||
   (!!getLocalPath(file) && getLocalPath(file) === getLocalPath(other));
@@ -78,8 +79,7 @@ export const uploadActions = createActions({
   clearUploads: (target: TargetKey) => ({target}),
 });
 
-/** Changes the uploads of one target. */
-const change = (
+const changeUploads = (
   state: UploadState,
   target: UploadTarget,
   update: (uploads: Upload[]) => Upload[],
@@ -103,7 +103,6 @@ const resetUpload = (upload: Upload, isUnwanted: boolean): Upload => {
   return {file, isUnwanted, isLost, status: needsRequest ? 'waiting' : 'arrived'};
 };
 
-/** Whether the server has never received the file. */
 const isUnsent = ({file, status, isLost}: Upload) => !file.id && !isLost && status !== 'sending';
 
 export const isUploadPending = ({status}: Upload) => status === 'waiting' || status === 'sending';
@@ -127,19 +126,21 @@ export const reducer = createReducer<UploadState, ActionsOf<typeof uploadActions
         return staysFailed ? upload : resetUpload(upload, isUnwanted);
       });
       const added = files.filter(file => !existing.some(upload => isSameFile(file, upload.file)));
-      return change(state, target, () => [
+      return changeUploads(state, target, () => [
         ...kept,
         ...added.map((file): Upload => ({file, status: file.id ? 'arrived' : 'waiting'})),
       ]);
     },
-    CHANGE_UPLOAD: (state, {target, file, change: changed}) =>
-      change(state, target, uploads =>
-        uploads.map(upload => (isSameFile(upload.file, file) ? {...upload, ...changed} : upload)),
+    CHANGE_UPLOAD: (state, {target, file, change}) =>
+      changeUploads(state, target, uploads =>
+        uploads.map(upload => (isSameFile(upload.file, file) ? {...upload, ...change} : upload)),
       ),
     UPLOAD_REMOVED: (state, {target, file}) =>
-      change(state, target, uploads => uploads.filter(upload => !isSameFile(upload.file, file))),
+      changeUploads(state, target, uploads =>
+        uploads.filter(upload => !isSameFile(upload.file, file)),
+      ),
     STOP_UPLOADS: (state, {target, error}) =>
-      change(state, target, uploads =>
+      changeUploads(state, target, uploads =>
         uploads.map(upload =>
           upload.status === 'waiting' ? {...upload, status: 'failed', error} : upload,
         ),
@@ -177,7 +178,6 @@ export const getWantedFiles = (uploads: readonly Upload[]) =>
 
 export const INVALID_FILES = 'Проверьте требования к файлам';
 
-/** Error message for failed files, with their names if they have any. */
 export const toUploadError = (
   uploads: readonly (Pick<Upload, 'file' | 'error'> & Partial<Upload>)[] = [],
 ) => {

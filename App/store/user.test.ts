@@ -13,7 +13,7 @@ const euro = {id: 3, name: 'EUR', grapheme: '€'};
 const user: UserRecord = {id: 7, name: 'Анна'};
 
 describe('user', () => {
-  test("a sign-out clears the user's data and keeps the settings of the device", () => {
+  test("a sign-out keeps only the device's settings, and a lost session also keeps the currency", () => {
     const signedIn: Partial<UserState> = {
       user,
       cityId: 5,
@@ -29,11 +29,11 @@ describe('user', () => {
   });
 
   test.each([
-    {name: 'a sign-in', arrival: userActions.userSuccess(user)},
-    {name: 'a sign-up', arrival: userActions.signUpSuccess(user)},
-  ])("after $name, the profile page doesn't show the blocks for guests anymore", ({arrival}) => {
+    {name: 'a sign-in', action: userActions.userSuccess(user)},
+    {name: 'a sign-up', action: userActions.signUpSuccess(user)},
+  ])("after $name, the profile page doesn't show the blocks for guests anymore", ({action}) => {
     const guest: Partial<UserState> = {profileData: [{component: 'EmptyData'}]};
-    expect(reduce(guest, arrival).profileData).toEqual([]);
+    expect(reduce(guest, action).profileData).toEqual([]);
   });
 
   test('a late response after a sign-out does not sign the user in again', () => {

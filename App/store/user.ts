@@ -18,7 +18,7 @@ import {changeUser, INITIAL_STATE, setUser, type UserState} from './user/state';
 
 export {INITIAL_STATE, type UserState};
 
-/** Actions for the session. The other topics of this slice have their own files in `user/`. */
+/** The slice's other actions are in `user/`. */
 const sessionActions = createActions(
   {
     getSession: () => undefined,
@@ -33,7 +33,10 @@ const sessionActions = createActions(
         forceUpdate?: boolean;
         shouldUpdateAllUserData?: boolean;
         withoutUpdateOrder?: boolean;
-        /** Set for the request at startup, before the user has opened anything. */
+        /**
+         * Set for the request at startup. No pages are open yet, so none have to close if another
+         * user is signed in.
+         */
         isStart?: boolean;
       } = {},
     ) => fields,
@@ -51,8 +54,9 @@ const sessionActions = createActions(
     logoutAllSessions: () => undefined,
     logoutSuccess: () => undefined,
     /**
-     * The session has ended without a confirmation from the server. `userId` is set only after a
-     * lost session, so that the user gets their unfinished order back if they sign in again.
+     * The session was lost, the server hasn't confirmed the sign-out, or another user has signed in.
+     * `userId` is set only for a lost session, so that the user gets their unfinished order back if
+     * they sign in again.
      */
     sessionLost: (userId?: number) => ({userId}),
 

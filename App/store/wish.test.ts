@@ -9,10 +9,10 @@ test('if favourites change in a known collection, only its list becomes stale; o
   const start = rootReducer(undefined, {type: 'START'});
   const inCollection = rootReducer(start, wishListChanged(12));
   const inWhole = rootReducer(inCollection, wishListChanged());
-  const left = rootReducer(inWhole, userActions.logoutSuccess());
+  const signedOut = rootReducer(inWhole, userActions.logoutSuccess());
   const read = (state: typeof start) =>
     [undefined, 12, 13].map(collectionId => selectWishRevision(state, collectionId));
-  expect([inCollection, inWhole, left].map(read)).toEqual([
+  expect([inCollection, inWhole, signedOut].map(read)).toEqual([
     [0, 1, 0],
     [1, 2, 1],
     [0, 0, 0],
@@ -22,8 +22,8 @@ test('if favourites change in a known collection, only its list becomes stale; o
 test('the heart of a favourite is filled before its item status loads, and follows the status afterwards', () => {
   const start = rootReducer(undefined, {type: 'START'});
   const listed = rootReducer(start, wishActions.smallWishListSuccess({items: [{id: 5}]}));
-  const taken = rootReducer(listed, itemStatusActions.updateWish(5, 0));
-  expect([start, listed, taken].map(state => selectIsWished(state, 5))).toEqual([
+  const removed = rootReducer(listed, itemStatusActions.updateWish(5, 0));
+  expect([start, listed, removed].map(state => selectIsWished(state, 5))).toEqual([
     false,
     true,
     false,

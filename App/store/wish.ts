@@ -27,9 +27,9 @@ const itemActions = createActions({
     item: Item;
     isWished: boolean;
     /**
-     * Set if the favourites must not reload: for hearts in a favourites list, where a removed item
-     * stays visible, and in the recommendations below a long list. If the user adds the item again,
-     * it returns to the collection `collectionId`.
+     * Set if the favourites must not reload after the change, for example because a removed item
+     * stays visible there. If the user adds that item again, it returns to the collection
+     * `collectionId`.
      */
     wishList?: {collectionId?: number};
     algo?: string;
@@ -91,7 +91,6 @@ export const UNKNOWN_ENTRY = 1;
 /** `selectItemStatus` returns this object if the status of an item isn't loaded. */
 const NO_STATUS: ItemStatus = Constants.object;
 
-/** Pending change of an item's heart. */
 export const selectPendingWish = (state: RootState, itemId: number) =>
   selectPendingMutation(state, wishActions.addOrRemoveItemRequest, ({item}) => item.id === itemId);
 

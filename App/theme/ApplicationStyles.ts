@@ -46,7 +46,6 @@ const styles = StyleSheet.create({
   layoutMargin: {marginHorizontal: LAYOUT_INDENT},
   paddingOnlyOnPhone: {paddingHorizontal: isTablet ? 0 : LAYOUT_INDENT},
 
-  /** Row of a list that the user selects from. */
   choiceRow: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -68,7 +67,6 @@ const styles = StyleSheet.create({
  */
 export const ApplicationStyles = {...styles, ...measure(getScreenSize().width)};
 
-/** Updates the styles that depend on the width of the screen. */
 export const updateStyles = (screen: {width: number}) => {
   Object.assign(ApplicationStyles, measure(screen.width));
 };

@@ -1,7 +1,6 @@
 /**
  * The app's colours. Server-driven blocks refer to them by name, so never rename them.
- * The number of a grey is its position between white (0) and black (100), not a percentage. Greys
- * from 38 on are dark enough for text on white.
+ * Greys with a higher number are darker. From 38 on, they are dark enough for text on white.
  */
 export const Colors = {
   grey2: '#FAFAFC',

@@ -14,7 +14,6 @@ const getStatusBarHeight = () => {
   return hasNotch ? 44 : 20;
 };
 
-/** Distances, and `hitSlop` values that enlarge the touch areas of small buttons. */
 export const Metrics = {
   hitSlopSize: everySide(20),
   hitSlopAdvertising: {top: 8, left: 16, bottom: 8, right: 4},

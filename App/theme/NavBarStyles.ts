@@ -8,7 +8,7 @@ export {HEADER_HEIGHT} from 'App/config/headerHeight';
 
 const {isIOS, hasNotch, hasNotchOldIos, hasDynamicIsland} = deviceConfig;
 
-/** Height of the favourites header. The design has a separate value for each type of screen. */
+/** The design has a separate value for each kind of device. */
 const getWishHeaderHeight = () => {
   if (!isIOS) {
     return 57;

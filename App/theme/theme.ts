@@ -99,8 +99,8 @@ const dark: Theme = {
   fieldBorder: Colors.grey66,
 };
 
-/** Returns the colours of a colour scheme, for code that can't call `useTheme`. */
+/** For code that can't call `useTheme`. */
 export const getTheme = (isDarkMode?: boolean) => (isDarkMode ? dark : light);
 
-/** Returns the colours of the current colour scheme. `isDarkMode` forces another scheme. */
+/** `isDarkMode` overrides the current colour scheme. */
 export const useTheme = (isDarkMode?: boolean) => getTheme(useIsDarkMode(isDarkMode));

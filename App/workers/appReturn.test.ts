@@ -10,7 +10,7 @@ import {deliveryBindings} from './item/delivery';
 import {startBindings} from './start/startBindings';
 import {mockSuccess, startTestStore} from './testStore';
 
-const pass = () => jest.advanceTimersByTimeAsync(100);
+const wait = () => jest.advanceTimersByTimeAsync(100);
 
 beforeEach(() => jest.useFakeTimers({now: new Date('2026-12-28T20:00:00')}));
 afterEach(() => jest.useRealTimers());
@@ -39,10 +39,10 @@ test.each([
     const {store, actions} = start({});
     store.dispatch(begin);
     store.dispatch(stuffActions.appReturned());
-    await pass();
+    await wait();
     expect(actions).not.toContainEqual(cartActions.cartRequest({page: 1}));
     store.dispatch(end);
-    await pass();
+    await wait();
     expect(actions.at(-1)).toEqual(cartActions.cartRequest({page: 1}));
   },
 );
@@ -63,16 +63,16 @@ test('if the cart fails to reload during an outage, all its loaded pages reload 
   store.dispatch(stuffActions.saveConnectionStatus(true));
   for (const page of [1, 2]) {
     store.dispatch(cartActions.cartRequest({page}));
-    await pass();
+    await wait();
   }
 
   cart.isDown = true;
   store.dispatch(stuffActions.appReturned());
-  await pass();
+  await wait();
   cart.isDown = false;
   cart.qty = 2;
   store.dispatch(stuffActions.appReturned());
-  await pass();
+  await wait();
   expect(getRows()).toEqual([
     [1, 2],
     [2, 2],
@@ -84,7 +84,7 @@ test('if the cart fails to reload during an outage, all its loaded pages reload 
   cart.isDown = false;
   cart.qty = 3;
   store.dispatch(wishActions.wishCollectionsSuccess({}));
-  await pass();
+  await wait();
   expect(getRows()).toEqual([
     [1, 3],
     [2, 3],
@@ -94,27 +94,27 @@ test('if the cart fails to reload during an outage, all its loaded pages reload 
 test('if the user returns to the app on a new day, the old delivery dates disappear until new ones have loaded', async () => {
   const getItemsDelivery = mockSuccess([{id: 5, deliveryDate: '30 декабря'}]);
   const {store} = start({getItemsDelivery}, ...deliveryBindings);
-  const look = () => [
+  const read = () => [
     selectItemDeliveryDate(store.getState(), 5),
     selectBuyerKeyParts(store.getState()),
   ];
   store.dispatch(catalogActions.itemsDeliveryRequest({itemsId: [5], listId: 'main'}));
-  await pass();
-  const [date, buyer] = look();
+  await wait();
+  const [date, buyer] = read();
   expect(date).toBe('30 декабря');
 
   store.dispatch(stuffActions.appReturned());
-  await pass();
+  await wait();
   store.dispatch(cartActions.cartSuccess({data: {}}));
-  await pass();
-  expect(look()).toEqual([date, buyer]);
+  await wait();
+  expect(read()).toEqual([date, buyer]);
 
   jest.setSystemTime(new Date('2026-12-29T08:00:00'));
   store.dispatch(stuffActions.appReturned());
-  await pass();
-  expect(look()).toEqual([undefined, buyer]);
+  await wait();
+  expect(read()).toEqual([undefined, buyer]);
   getItemsDelivery.mockImplementation(mockSuccess([{id: 5, deliveryDate: '31 декабря'}]));
   store.dispatch(cartActions.cartSuccess({data: {}}));
-  await pass();
-  expect(look()).toEqual(['31 декабря', expect.not.stringContaining(`${buyer}`)]);
+  await wait();
+  expect(read()).toEqual(['31 декабря', {...(buyer as object), day: getToday()}]);
 });

@@ -11,10 +11,6 @@ import {userActions} from 'App/store/user';
 import {wishActions} from 'App/store/wish';
 import {all, call, put, select, take} from 'typed-redux-saga';
 
-/**
- * Reloads the user, their bonuses, the orders on the home page and the push permission, unless some
- * of them are already loading.
- */
 function* refreshUser() {
   const {stuff, user, category} = yield* select((state: RootState) => state);
   const isBusy =
@@ -69,15 +65,15 @@ function* refreshCards() {
 
 /**
  * On a new day, hides the old delivery dates immediately. Reloads them and other daily data only
- * after the cart has loaded, because a phone that has just woken up often has no connection. The
- * request for the cart is repeated after a failure.
+ * after the cart has loaded: a phone that has just woken up often has no connection, and the cart's
+ * request is retried until there is one.
  */
 function* followCalendar() {
   const today = getToday();
   if (today === (yield* select(selectDay))) {
     return;
   }
-  yield* put(catalogActions.forgetPromises());
+  yield* put(catalogActions.expireDeliveryDates());
   yield* take(cartActions.cartSuccess.type);
   yield* put(stuffActions.dayBegan(today));
 }

@@ -1,4 +1,4 @@
-import {reportCrash} from 'App/analytics/reportCrash';
+import {reportCaughtError} from 'App/analytics/reportCaughtError';
 import {Api} from 'App/api/Api';
 import {createActions} from 'App/store/actions';
 import {rootReducer} from 'App/store/rootReducer';
@@ -20,7 +20,7 @@ import {
   sequential,
 } from './bindings';
 
-jest.mock('App/analytics/reportCrash');
+jest.mock('App/analytics/reportCaughtError');
 
 const {work} = createActions({work: (name: string) => ({name})});
 const done: string[] = [];
@@ -35,7 +35,10 @@ function* worker(_api: Api, {name}: ReturnType<typeof work>) {
 
 const signOut = {type: 'LOGOUT_SUCCESS'};
 
-/** Dispatches `work` for each name, and all other actions as they are. */
+/**
+ * Dispatches `work` for each name, and all other actions as they are. Afterwards dispatches `work`
+ * for "later", to check that the binding still starts sagas.
+ */
 const run = async (binding: Binding, dispatched: (string | {type: string})[]) => {
   done.length = 0;
   const workers = createSagaMiddleware();
@@ -123,7 +126,7 @@ describe('bindings', () => {
     {name: 'sequential', binding: sequential([work, worker])},
   ])('`$name` reports a saga that throws, and still runs the next one', async ({binding}) => {
     expect(await run(binding, ['broken'])).toEqual(['later']);
-    expect(reportCrash).toHaveBeenCalledWith(new Error('broken'), 'WORK');
+    expect(reportCaughtError).toHaveBeenCalledWith(new Error('broken'), 'WORK');
   });
 
   test.each([
@@ -158,6 +161,6 @@ describe('bindings', () => {
     const toFailure = jest.fn(() => ({type: 'FAILED'}));
     await run(every(work, lazyWorkers(async () => ({worker}))('worker', toFailure)), ['broken']);
     expect(toFailure.mock.calls).toEqual([[work('broken')]]);
-    expect(reportCrash).toHaveBeenCalledWith(new Error('broken'), 'WORK');
+    expect(reportCaughtError).toHaveBeenCalledWith(new Error('broken'), 'WORK');
   });
 });

@@ -1,4 +1,4 @@
-import {reportCrash} from 'App/analytics/reportCrash';
+import {reportCaughtError} from 'App/analytics/reportCaughtError';
 import type {Api} from 'App/api/Api';
 import {loadDeferredStore} from 'App/helpers/deferredStore';
 import {getFormErrors} from 'App/helpers/server/errors';
@@ -23,7 +23,7 @@ export type Worker<C extends Creator> = (
 
 /** Starts or cancels sagas for an action, without waiting for them. */
 type Handle = (action: Action) => Generator;
-/** `types` contains the types of the actions that the binding handles. */
+/** Connects action types to their sagas. Created by the functions below, such as `latest`. */
 export type Binding = {types: readonly string[]} & (
   | {handle: (api: Api) => Handle}
   /** Long-running saga that takes the actions itself. */
@@ -47,18 +47,18 @@ export function* runSafely<Action extends {type: string}>(
     yield* hidePreviousFailure(action);
     yield* call(worker, api, action, isHere);
   } catch (error) {
-    reportCrash(error, action.type);
+    reportCaughtError(error, action.type);
   }
 }
 
 /** Running sagas by their key. */
 type Work = Map<unknown, Task>;
 
-/** Starts a saga and stores it under its key. Also removes the sagas that have ended. */
 function* start<C extends Creator>(
   {pending, key}: {pending: Work; key: unknown},
   ...work: [Worker<C>, Api, ReturnType<C>]
 ) {
+  // Remove the sagas that have ended, so that the map doesn't grow forever.
   for (const [otherKey, task] of pending) {
     if (!task.isRunning()) {
       pending.delete(otherKey);
@@ -162,7 +162,8 @@ export const withFormCallbacks = <C extends Creator>(worker: Worker<C>): Worker<
     try {
       yield* runSafely(worker, api, {...action, ...answer});
     } finally {
-      // Does nothing if the form already has a result.
+      // The saga may have ended without a result. If the form already has one, this call does
+      // nothing.
       answer.onFailure(getFormErrors());
     }
   };
@@ -172,8 +173,8 @@ export const submitted = <C extends FormCreator>(creator: C, worker: Worker<C>):
   every(creator, withFormCallbacks(worker));
 
 /**
- * Like `submitted`, but only the last submission counts. A new one cancels the previous saga and
- * calls its `onSuperseded`, which the sender must handle, as `useSubmit` does.
+ * Like `submitted`, but a new submission cancels the previous one and calls only its
+ * `onSuperseded`. Forms must handle this callback, as `useSubmit` does.
  */
 export const latestSubmitted = <C extends FormCreator>(creator: C, worker: Worker<C>): Binding =>
   submitted(creator, function* (api, action, isHere) {
@@ -231,7 +232,6 @@ export const watcher = (creators: Creator[], watch: (api: Api) => Generator) =>
     watch,
   );
 
-/** Passes each action to the handlers of its type, in their order. */
 function* handleActions(handlers: ReadonlyMap<string, Handle[]>) {
   while (true) {
     const action = yield* take(({type}: Action) => handlers.has(type));
@@ -239,7 +239,7 @@ function* handleActions(handlers: ReadonlyMap<string, Handle[]>) {
       try {
         yield* handle(action);
       } catch (error) {
-        reportCrash(error, action.type);
+        reportCaughtError(error, action.type);
       }
     }
   }
@@ -256,6 +256,7 @@ export const combineBindings = (bindings: Binding[]) =>
       for (const binding of bindings) {
         const {types} = binding;
         if ('run' in binding) {
+          // The joined types identify the binding in error reports.
           yield* fork(runSafely, binding.run, api, {type: types.join()});
         } else {
           for (const type of types) {

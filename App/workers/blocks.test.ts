@@ -99,17 +99,17 @@ test('if a row is deleted while the next page of a list loads, no other row is m
     return {ok: true, status: 200, data: {items}};
   };
   const {store} = startTestStore({customGetRequest} as object, ...blockBindings);
-  const ask = async (page: number) => {
+  const loadPage = async (page: number) => {
     store.dispatch(blockActions.blockListRequest({key: 'a', uri: '/a/', page, queryKey: 'a'}));
     await flushPromises();
   };
-  await ask(1);
+  await loadPage(1);
   rows.shift();
   onSecondPage = () => {
     onSecondPage = () => {};
     store.dispatch(blockActions.addDeletedIndex({data: {}, key: 'a', index: 0}));
   };
-  await ask(2);
+  await loadPage(2);
   const names = store.getState().block.lists.a?.items?.map(({name}) => name);
   expect(names).toEqual(['a', 'b', 'c', 'd']);
 });

@@ -19,12 +19,12 @@ import {toServerUrl} from './customRequests';
  * Returns the number of rows that the server has to skip. Rows that were deleted on the server
  * don't count.
  */
-const selectOffset = ({block}: RootState, {key, page, rowsBefore = 0}: BlockListRequest) => {
+const selectOffset = ({block}: RootState, {key, page, initialRowCount = 0}: BlockListRequest) => {
   const {items = [], refreshed}: BlockRows = block.lists[key] ?? {};
   const {list: deleted = []} = block.deletedIndexes[key] ?? {};
   // While the list reloads, continue after the rows that have already reloaded.
   const loaded = refreshed?.items?.length ?? items.length - deleted.length;
-  return page === 1 ? rowsBefore : rowsBefore + loaded;
+  return page === 1 ? initialRowCount : initialRowCount + loaded;
 };
 
 const getTexts = (records: Fields[], name: string) =>
@@ -42,7 +42,6 @@ const reportSearch = (items: Fields[], {uri, page, searchRoute}: BlockListReques
   }
 };
 
-/** Loads the items in these rows, with their statuses and delivery dates. */
 function* loadItems(items: Fields[], {itemsListId}: BlockListRequest) {
   const ids = getTexts(items, 'itemId');
   if (ids.length) {
@@ -51,6 +50,7 @@ function* loadItems(items: Fields[], {itemsListId}: BlockListRequest) {
       catalogActions.itemsDeliveryRequest({
         itemsId: ids,
         listId: itemsListId,
+        // `itemsByIdsRequest` already loads the statuses.
         withoutStatus: true,
       }),
     );
@@ -61,7 +61,7 @@ function* loadItems(items: Fields[], {itemsListId}: BlockListRequest) {
 const getProps = (rows: Fields[], templateId = '') =>
   rows.map(row => toRecord(toRecord(row[templateId]).props));
 
-/** Loads the next rows of a list that the server composes, or reloads the first ones. */
+/** Loads the next rows of a server-driven list, or reloads the first ones. */
 function* getBlockList(api: Api, request: ReturnType<typeof blockActions.blockListRequest>) {
   const {key, uri, params, page} = request;
   const address = toServerUrl(uri, yield* select(serverUrlSelector));
@@ -156,7 +156,7 @@ const findResultsPage = (historyId?: string): BlockPage | undefined => {
   return undefined;
 };
 
-/** Shows search results, unless the user has left their page in the meantime. */
+/** Shows search results. Ignores them if the user has left the page in the meantime. */
 function* showFound(
   _api: Api,
   {
@@ -164,7 +164,8 @@ function* showFound(
     ...found
   }: ReturnType<typeof blockPageActions.historyFound | typeof blockPageActions.soldOutFound>,
 ) {
-  const page = findResultsPage('key' in found ? found.key : undefined);
+  const historyId = 'key' in found ? found.key : undefined;
+  const page = findResultsPage(historyId);
   const blocks = toRecords(data);
   if (page && blocks) {
     yield* put(blockPageActions.blockPageSuccess(page, blocks));

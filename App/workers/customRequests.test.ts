@@ -1,4 +1,4 @@
-import {reportCrash} from 'App/analytics/reportCrash';
+import {reportCaughtError} from 'App/analytics/reportCaughtError';
 import type {Api} from 'App/api/Api';
 import {Constants} from 'App/config/Constants';
 import {setInstance} from 'App/navigation/navigationHandle';
@@ -7,7 +7,7 @@ import {userActions} from 'App/store/user';
 import {customRequestBindings} from './customRequests';
 import {mockClientError, mockSuccess, startTestStore} from './testStore';
 
-jest.mock('App/analytics/reportCrash');
+jest.mock('App/analytics/reportCaughtError');
 
 const start = (api: Partial<Api>) => startTestStore(api, ...customRequestBindings);
 const pass = (milliseconds: number) => jest.advanceTimersByTimeAsync(milliseconds);
@@ -46,7 +46,7 @@ test('if the callback of a custom request throws, the error is reported, and the
   store.dispatch(stuffActions.customRequest('/b'));
   await pass(500);
   expect(customGetRequest).toHaveBeenCalledTimes(2);
-  expect(reportCrash).toHaveBeenCalledWith(new Error('callback'), 'CUSTOM_REQUEST_ACTION');
+  expect(reportCaughtError).toHaveBeenCalledWith(new Error('callback'), 'CUSTOM_REQUEST_ACTION');
 });
 
 test('after a sign-out, the response to a pending custom request is ignored, and the next request is sent', async () => {

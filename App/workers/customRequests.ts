@@ -18,7 +18,10 @@ import {putFollowUps} from './followUps';
 const toFields = ({uri, params, store, callback, isHere}: CustomRequest) =>
   [uri, params, store, callback, isHere] as const;
 
-/** Returns URLs of the marketplace unchanged. Treats everything else as a path on its server. */
+/**
+ * Returns URLs of the marketplace unchanged. Treats everything else as a path on `serverUrl`, so
+ * that no request goes to another host.
+ */
 export const toServerUrl = (uri: string, serverUrl: string) =>
   isOwnUrl(uri) ? uri : `${serverUrl}/${uri.replace(/^\/+/, '')}`;
 
@@ -29,7 +32,7 @@ const METHODS = {
   PUT: 'customPutRequest',
 } as const;
 
-/** Sends requests that the server describes, one at a time and in order. */
+/** Sends server-driven requests one at a time, in order. */
 function* customRequest(
   _api: Api,
   {type: _type, ...fields}: ReturnType<typeof stuffActions.customRequest>,
@@ -48,9 +51,9 @@ function* customRequest(
 }
 
 /**
- * Returns the part of a response that the server wants to use. `dataPath` names a field of the
- * response itself, such as `status`. Without it, GET requests return the `items` of the data if
- * there are any.
+ * Returns the part of a response that the follow-up action and the callback get. `dataPath` names a
+ * field of the response itself, such as `status`. Without it, GET requests return the `items` of
+ * the data if there are any.
  */
 const getResult = (response: ApiResponse, method: string, dataPath?: string): unknown => {
   if (dataPath) {
@@ -60,10 +63,6 @@ const getResult = (response: ApiResponse, method: string, dataPath?: string): un
   return method === 'GET' && data?.items ? data.items : data;
 };
 
-/**
- * Sends a request that the server describes. Then stores the result and dispatches the actions that
- * the server wants to run next.
- */
 function* runRequest(
   api: Api,
   {uri, params, store, callback, isHere}: ReturnType<typeof stuffActions.customRequestAction>,
@@ -107,7 +106,6 @@ function* customRequestAction(
   }
 }
 
-/** Dispatches actions that the server describes. */
 function* customAction(_api: Api, {actions, value}: ReturnType<typeof stuffActions.customAction>) {
   for (const {type, params} of actions) {
     yield* put({...params, type, value});

@@ -51,16 +51,16 @@ describe('developer settings', () => {
       isStartUp: undefined,
       requests: 0,
     },
-  ])('$name', action => {
+  ])('$name', row => {
     const {store, types} = start({setABSegment: jest.fn()});
     store.dispatch(
       settingsActions.setABSegment({
-        enabled: action.enabled,
+        enabled: row.enabled,
         value: 'b',
-        isStartUp: action.isStartUp,
+        isStartUp: row.isStartUp,
       }),
     );
-    expect(types().filter(type => type === 'GET_MANIFEST_REQUEST')).toHaveLength(action.requests);
+    expect(types().filter(type => type === 'GET_MANIFEST_REQUEST')).toHaveLength(row.requests);
   });
 
   const test1 = {id: 2, name: 'Test', url: 'https://test'};

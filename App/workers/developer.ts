@@ -56,8 +56,8 @@ function* setVersion(api: Api, {enabled, version}: ReturnType<Settings['setVersi
 }
 
 /**
- * Sets the segment. If a developer has selected it, also reloads the manifest, which depends on it.
- * At startup, the manifest has just loaded, so it isn't requested again.
+ * Sets the A/B test segment. If a developer has selected it, also reloads the manifest, which
+ * depends on the segment. At startup, the manifest has just loaded, so it isn't requested again.
  */
 function* setABSegment(
   api: Api,

@@ -49,15 +49,14 @@ function* awaitUserId() {
   return yield* select(selectUserID);
 }
 
-/** Loads the gifts of the user's current promotion, unless they are loaded or pending. */
 function* loadPromotionGifts(userId: number) {
   const id = yield* select(selectUserPromotionId);
   const {items, pending, failure} = yield* select(selectPagedGifts, id);
   if (!id || items || pending) {
     return;
   }
-  // If the page with the gifts has failed to load them, use the page's query key, so that the page
-  // shows this result.
+  // If the gifts page has failed to load these gifts, reuse its query key, so that the page shows
+  // the new result.
   const queryKey = failure?.key ?? toQueryKey({id, userId});
   yield* put(giftActions.getGiftsIdsRequest(id, queryKey));
 }
@@ -78,7 +77,6 @@ export function* getUserPromotion(api: ReadOnlyApi) {
   if (!promotion) {
     // Store that there is no offer, because the cart waits for the result.
     yield* put(giftActions.getUserPromotionFailure());
-    // The user may still have reserved gifts in one of their promotions.
     yield* call(getAllPromotions, api, userId);
     return;
   }
@@ -90,7 +88,6 @@ export function* getUserPromotion(api: ReadOnlyApi) {
   yield* loadPromotionGifts(userId);
 }
 
-/** Loads the gifts of a promotion, and then their items. */
 export function* getUserGiftsIds(api: Api, {promoId}: Request<'getGiftsIdsRequest'>) {
   const userId = yield* select(selectUserID);
   const response = userId ? yield* call(api.getGiftsId, promoId, userId) : undefined;
@@ -104,10 +101,10 @@ export function* getUserGiftsIds(api: Api, {promoId}: Request<'getGiftsIdsReques
     yield* put(giftActions.getGiftsIdsSuccess(promoId, set, []));
     return;
   }
-  const items = yield* call(api.getItemsByField, 'sid' as const, sids);
+  const itemsResponse = yield* call(api.getItemsByField, 'sid' as const, sids);
   yield* put(
-    items.ok
-      ? giftActions.getGiftsIdsSuccess(promoId, set, toList(items.data?.items))
+    itemsResponse.ok
+      ? giftActions.getGiftsIdsSuccess(promoId, set, toList(itemsResponse.data?.items))
       : giftActions.getGiftsIdsFailure(promoId),
   );
 }
@@ -123,10 +120,6 @@ export function* getStatGifts(api: ReadOnlyApi, {promoId}: Request<'getStatGifts
 const {warning, success} = Constants.toastType;
 const NONE_LEFT = 'Таких подарков больше не осталось. Выберите другой.';
 
-/**
- * Tells the user that gifts were added. If there weren't enough, says that none are left, and how
- * many are reserved now if some were added.
- */
 function* showAddedGifts({
   addedQty,
   reservedQty,
@@ -172,7 +165,10 @@ export function* changeReserveGifts(api: Api, {reserve}: Request<'changeReserveG
   yield* put(giftActions.getStatGiftsRequest(set_id));
 }
 
-/** Loads the gifts that the user has reserved. The failure action clears them in the store. */
+/**
+ * If the user has reserved no gifts, or if the request fails, the failure action clears the stored
+ * ones.
+ */
 export function* getReserveGifts(api: ReadOnlyApi) {
   const userId = yield* select(selectUserID);
   const response = userId ? yield* call(api.getReserveGifts, userId) : undefined;

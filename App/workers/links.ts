@@ -30,7 +30,6 @@ function* resolveLinks(api: ReadOnlyApi, links: string[]) {
   return undefined;
 }
 
-/** Finds the screens for these links. If that fails, `onFailure` gets the first link. */
 function* checkAppLink(
   api: ReadOnlyApi,
   {links = [], onSuccess, onFailure}: ReturnType<typeof stuffActions.checkAppLink>,
@@ -105,8 +104,8 @@ function* openUrl(
   if (!params?.withoutSetReferer) {
     IvuAnalytics.setReferer(link);
   }
-  // Always open links from outside the app, because the visible page may have changed only because
-  // the app was starting.
+  // Open a link from outside the app even if the visible page has changed in the meantime: this may
+  // only mean that the app was starting.
   const isFromOutside = !!params?.isOpenedFromUrl;
   const route = yield* findRoute(api, link, {isFromOutside});
   if (!isFromOutside && !isHere()) {
@@ -130,7 +129,7 @@ function* openUrl(
 }
 
 export const linkBindings = [
-  // Several lists may resolve their links at the same time.
+  // Lists with different links don't cancel each other's requests.
   latestPer(stuffActions.checkAppLink, ({links}) => String(links), retryInBackground(checkAppLink)),
   latest(stuffActions.openUrl, openUrl),
 ];

@@ -12,7 +12,7 @@ import {claimBindings} from './claim/claimBindings';
 import {createSeededRandom, startTestStore} from './testStore';
 
 const claimId = 3;
-/** Ids of the orders, or of the items in one order. */
+/** Ids of the orders or items that can be selected for the claim. */
 const IDS = range(1, 6);
 const orderId = 7;
 const OK = {isDone: true};
@@ -177,8 +177,8 @@ test.each([
   [4, 'items'],
 ] as const)(
   'after random changes and failures, the selection in a claim matches the server (seed %i, %s)',
-  async (start, kind) => {
-    const random = createSeededRandom(start);
+  async (seed, kind) => {
+    const random = createSeededRandom(seed);
     let isUnsteady = false;
     const claim = openClaim(
       () => ({

@@ -11,9 +11,9 @@ type Creator = {(...args: never[]): {type: string}; type: string};
 type Worker<C extends Creator> = (api: Api, choice: ReturnType<C>) => unknown;
 
 /**
- * Binding for changes that show immediately (`selectPendingMutation`), until their saga has ended.
- * Changes in the same queue are sent one after another. `whenIdle` runs after the last one in the
- * queue.
+ * Binding for optimistic changes: until the saga has ended, the app shows the change instead of the
+ * server's data (`selectPendingMutation`). Changes in the same queue are sent one after another.
+ * `whenIdle` runs after the last one in the queue.
  */
 export const optimistic = <C extends Creator>(
   creator: C,
@@ -39,7 +39,8 @@ export const optimistic = <C extends Creator>(
 
 /**
  * Undoes a pending change that has failed, so that the server's last value shows again. If this
- * changes what the user sees, shows a message and returns true.
+ * changes what the user sees, shows a message and returns true. `selectShown` returns what the user
+ * sees of the change.
  */
 export function* rollBack(
   choice: {type: string},

@@ -10,7 +10,10 @@ import {put, select} from 'typed-redux-saga';
 import {every, latest} from './bindings';
 import {putFollowUps} from './followUps';
 
-/** Opens the screen that a block or a handler asks for, and dispatches the actions that follow. */
+/**
+ * Opens the screen that the server or a handler has requested. Then dispatches the follow-up
+ * actions in `callback`.
+ */
 function* navigateAction(
   _api: Api,
   {

@@ -9,6 +9,7 @@ import {mockClientError, mockServerError, mockSuccess, startTestStore} from './t
 import type {ReadOnlyApi} from './withRetries';
 
 const {ask} = createActions({ask: (id: number) => ({id})});
+/** Slightly longer than all attempts of one series: 1 + 2 + 4 + 8 + 16 + 32 seconds. */
 const MINUTE = 64_000;
 
 function* worker(api: ReadOnlyApi, {id}: ReturnType<typeof ask>) {
@@ -36,7 +37,7 @@ const start = (
       store.dispatch(stuffActions.pageShown());
       await pass(0);
     },
-    /** Returns the number of requests since the last call. */
+    /** Returns the number of requests since `count` was last called. */
     count: () => {
       const {length} = getBanners.mock.calls;
       getBanners.mockClear();

@@ -47,7 +47,6 @@ type Missed = {
 
 const isVisible = ({pages}: Missed) => [...pages].some(page => page && isPageFocused(page));
 
-/** Whether a page that needs the data is still open. */
 const isOpen = ({pages}: Missed) => [...pages].some(page => !page || isPageOpen(page));
 
 const isForWholeApp = ({pages}: Missed) => pages.has(undefined);
@@ -115,7 +114,7 @@ function* findFailures<Given extends Action>(
 }
 
 type Settings = {
-  /** The data belongs to the whole app and not to a page, for example the user's bonuses. */
+  /** Retry on any page, because the whole app needs the data, for example the user's bonuses. */
   isAppWide?: boolean;
   /** Page that shows the error itself and offers a retry. */
   screenWithError?: ScreenName;

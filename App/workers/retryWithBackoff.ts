@@ -53,7 +53,6 @@ export function* retryWithBackoff<Response extends ApiResponse | undefined>(
 export const isReconnectOrReturn = (action: Action) =>
   isReconnection(action) || action.type === stuffActions.appReturned.type;
 
-/** Whether a request has succeeded. The types of these actions end with `_SUCCESS`. */
 const isSuccess = ({type}: Action) => type.endsWith('_SUCCESS');
 
 /**

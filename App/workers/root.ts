@@ -29,7 +29,7 @@ import {withRetries} from './withRetries';
 const retrying = withRetries(api);
 const session = watchSession(retrying.api);
 
-/** All bindings that the startup needs. */
+/** Bindings that the startup needs. All others are in `deferred.ts`. */
 const bindings = combineBindings([
   ...startBindings,
   ...linkBindings,
@@ -61,7 +61,6 @@ const bindings = combineBindings([
 /** Root saga for the startup. `types` contains the types of all actions that it handles. */
 export const root = Object.assign(() => bindings.run(session.api), {types: bindings.types});
 
-/** Loads the other slices and their sagas. */
 export const loadDeferredSlices = async () => {
   const {slices, workers} = (await import('./deferred')).deferred;
   return {slices, root: () => workers.run(session.api)};

@@ -57,8 +57,8 @@ export const mockServerError = () =>
 export const flushPromises = () => new Promise(resolve => setTimeout(resolve, 0));
 
 /**
- * Returns a function for random numbers from 0 up to `below`. With the same seed, they are the same
- * each time.
+ * Returns a function for random integers from 0 to `below` - 1. The same seed always gives the same
+ * numbers, so that a failure can be reproduced.
  */
 export const createSeededRandom = (start: number) => {
   let seed = start;

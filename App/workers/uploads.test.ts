@@ -47,7 +47,7 @@ const open = (troubles: Record<string, Trouble[]> = {}) => {
     }
     return trouble === 'lost' ? NO_NETWORK : {ok: true, status: 200, data};
   };
-  const store = (path?: string) => {
+  const storeFile = (path?: string) => {
     const file = {id: 10 + Number(path)};
     files = [...files, file];
     return file;
@@ -59,12 +59,12 @@ const open = (troubles: Record<string, Trouble[]> = {}) => {
     {
       addPhotoToClaimItem: (_item, {path}, options) => {
         if (troubles[`+${path}`]?.[0] !== 'slow') {
-          return exchange(`+${path}`, () => store(path));
+          return exchange(`+${path}`, () => storeFile(path));
         }
         requests.push(`+${path}`);
         troubles[`+${path}`]?.shift();
         return new Promise(resolve => {
-          const finish = () => resolve({ok: true, status: 200, data: store(path)});
+          const finish = () => resolve({ok: true, status: 200, data: storeFile(path)});
           running = {...options, finish};
         });
       },
@@ -80,9 +80,9 @@ const open = (troubles: Record<string, Trouble[]> = {}) => {
     types,
     getRunning: () => running,
     /**
-     * Requests that the item has exactly these files. `S` is the one that the server already has.
-     * Returns the requests that were sent: "+2" uploads file 2, "-1" deletes the file with the id
-     * 1, and "list" loads all files.
+     * Sets the item's files. `S` is the file that the server already has. Returns the requests that
+     * were sent: "+2" uploads file 2, "-1" deletes the file with the id 1, and "list" loads all
+     * files.
      */
     want: async (paths: string, {withFailed = true, milliseconds = 100} = {}) => {
       requests.length = 0;
@@ -174,7 +174,7 @@ test('if the user removes a file during its upload, the upload is cancelled, and
   await jest.advanceTimersByTimeAsync(10);
   expect(getUploads()[1]).toMatchObject({status: 'sending', progress: 0.55});
 
-  // The last byte had just arrived on the server.
+  // The upload finishes just before the user removes the file, so the server has a copy.
   getRunning()?.finish();
   expect(await want('S3')).toBe('list -12 +3');
   expect(getRunning()?.signal?.aborted).toBe(true);

@@ -22,7 +22,7 @@ import {call, delay, put, race, select, take} from 'typed-redux-saga';
 type Target<To extends UploadTarget['to']> = Extract<UploadTarget, {to: To}>;
 type FilesAnswer = ApiResponse<AttachedFile[]>;
 
-type Server<To extends UploadTarget['to']> = {
+type TargetApi<To extends UploadTarget['to']> = {
   send: (
     api: Api,
     target: Target<To>,
@@ -44,7 +44,7 @@ const withData = <Answer>(
   read: (answer?: Answer) => AttachedFile[] | undefined,
 ): FilesAnswer => (response.ok ? {...response, data: read(response.data) ?? []} : response);
 
-const SERVERS: {[To in UploadTarget['to']]: Server<To>} = {
+const TARGET_APIS: {[To in UploadTarget['to']]: TargetApi<To>} = {
   review: {
     send: (api, {reviewId}, file, options) => api.addPhotoToReview(reviewId, file, options),
     remove: (api, photoId) => api.deletePhotoToReview(photoId),
@@ -62,7 +62,7 @@ const SERVERS: {[To in UploadTarget['to']]: Server<To>} = {
     maxSize: Constants.maxBytesSizeVideo,
   },
 };
-const getServer = ({to}: UploadTarget) => SERVERS[to] as Server<UploadTarget['to']>;
+const getTargetApi = ({to}: UploadTarget) => TARGET_APIS[to] as TargetApi<UploadTarget['to']>;
 
 const MAX_REFUSALS = 4;
 /** Number of steps in which the progress of an upload is reported. */
@@ -73,7 +73,6 @@ const toReason = (response: ApiResponse) => {
   return toMessage(reason);
 };
 
-/** Channel that emits the progress of an upload, and then its response. */
 const openUpload = (send: (options: UploadOptions) => Promise<ApiResponse>) =>
   eventChannel<{progress: number} | {response: ApiResponse}>(emit => {
     const controller = new AbortController();
@@ -96,12 +95,12 @@ type Turn = {target: UploadTarget; upload: Upload};
 const change = ({target, upload}: Turn, changed: Partial<Upload>) =>
   put(uploadActions.changeUpload(target, upload.file, changed));
 
-/** Uploads a file. Returns undefined if the user has removed the file in the meantime. */
+/** Returns undefined if the user has removed the file in the meantime. */
 function* uploadFile(api: Api, turn: Turn) {
   const {target, upload} = turn;
   const {file} = upload;
   const channel = yield* call(openUpload, (options: UploadOptions) =>
-    getServer(target).send(api, target, file, options),
+    getTargetApi(target).send(api, target, file, options),
   );
   try {
     while (true) {
@@ -147,7 +146,7 @@ function* waitForTurn(turn: Turn, response: ApiResponse) {
 function* send(api: Api, turn: Turn) {
   const {target, upload} = turn;
   const {file} = upload;
-  const {maxSize = Number.POSITIVE_INFINITY} = getServer(target);
+  const {maxSize = Number.POSITIVE_INFINITY} = getTargetApi(target);
   if ((file.size ?? 0) > maxSize) {
     const error = `${INVALID_FILES}: уберите файлы больше 50\u00a0МБ`;
     yield* change(turn, {status: 'failed', error, isTooLarge: true});
@@ -175,7 +174,7 @@ function* send(api: Api, turn: Turn) {
 function* remove(api: Api, turn: Turn) {
   const {target, upload} = turn;
   yield* change(turn, {status: 'sending'});
-  const response = yield* call(getServer(target).remove, api, upload.file.id ?? 0);
+  const response = yield* call(getTargetApi(target).remove, api, upload.file.id ?? 0);
   if (response.ok || response.status === 404) {
     yield* put(uploadActions.uploadRemoved(target, upload.file));
   } else if (!(yield* waitForTurn(turn, response))) {
@@ -191,7 +190,7 @@ function* remove(api: Api, turn: Turn) {
 function* findLost(api: Api, turn: Turn, uploads: Upload[]) {
   const {target, upload} = turn;
   const userId = yield* select(selectUserID);
-  const response = yield* call(getServer(target).list, api, target, userId);
+  const response = yield* call(getTargetApi(target).list, api, target, userId);
   if (!response.ok) {
     yield* put(uploadActions.stopUploads(target, toReason(response)));
     return;

@@ -32,8 +32,9 @@ type ReadingName = Exclude<
 export type ReadOnlyApi = Pick<Api, ReadingName>;
 
 /**
- * Methods that aren't repeated in spite of their names. The last two must fail quickly, because
- * their servers may be blocked or down, and item lists wait for their responses.
+ * Methods that aren't repeated, unlike the others whose names start with `get`. The last two must
+ * fail quickly, because their servers may be blocked or down, and item lists wait for their
+ * responses.
  */
 const ONCE: Name[] = [...NOT_READING, 'getBanners', 'getFilterPages'];
 
@@ -56,9 +57,10 @@ const isRepeatable = (name: Name) =>
   REPEATABLE.includes(name) || (/^(get|check)[A-Z]/.test(name) && !ONCE.includes(name));
 
 /**
- * Returns a version of an API method that repeats its request for about a second, as long as
- * `isTemporary` accepts the failure. If all attempts fail, each further call sends only one
- * request, until one succeeds or is rejected, or the last failure was a minute ago.
+ * Returns a version of an API method that repeats its request for about a second after temporary
+ * failures. If all attempts fail, this counts as an outage, and each further call sends only one
+ * request. The outage ends when a request succeeds or is rejected, or a minute after the last
+ * failure.
  */
 const repeating = (method: Method, isTemporary: (response: ApiResponse) => boolean): Method => {
   let failedAt = Number.NEGATIVE_INFINITY;
@@ -86,7 +88,7 @@ export const withRetries = (api: Api) => {
   let isConnected = true;
   const isTemporary = ({problem}: ApiResponse) => isConnected && TEMPORARY_PROBLEMS.has(problem);
 
-  /** Methods that were used before, by name. */
+  /** By name. Cached, because each method remembers when it last failed. */
   const methods: Record<string, unknown> = {};
   return {
     api: new Proxy(api, {

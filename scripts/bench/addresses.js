@@ -2,7 +2,7 @@
  * URLs of most kinds of pages, to open as the sample user Анна. ORDER and CLAIM are replaced by the
  * numbers of her latest order and claim.
  */
-exports.ADDRESSES = [
+exports.PAGE_URLS = [
   '/',
   '/catalog',
   '/catalog/SearchContent',

@@ -4,7 +4,7 @@
 const {join} = require('node:path');
 const {serveFrom, buildForBrowsers, ORIGIN} = require('../builtApp');
 const {findChromium} = require('../chromium');
-const {ADDRESSES} = require('./addresses');
+const {PAGE_URLS} = require('./addresses');
 const {readLayoutShifts, watchLayoutShifts} = require('./watchLayoutShifts');
 
 const build = join(__dirname, '../../dist/jumps');
@@ -32,8 +32,8 @@ const openPage = async (browser, viewport, address) => {
 };
 
 /**
- * Reads an order's or claim's number from its list. The sample shop creates them at each start,
- * always with the same numbers.
+ * Reads the number of the latest order or claim from its list. The sample shop has the same numbers
+ * after each start, so the measured pages can use them.
  */
 const findNumber = async (browser, address) => {
   const page = await openPage(browser, SIZES[0], address);
@@ -53,7 +53,7 @@ const measure = async () => {
     ORDER: await findNumber(browser, '/profile/OrderHistory'),
     CLAIM: await findNumber(browser, '/profile/ClaimList'),
   };
-  const visits = ADDRESSES.filter(
+  const visits = PAGE_URLS.filter(
     address => !words.length || words.some(word => address.includes(word)),
   ).flatMap(address => SIZES.map(size => ({size, address})));
   const shiftingPages = [];

@@ -56,7 +56,6 @@ const exportEmptyApp = async output => {
   await exportWeb(folder, output);
 };
 
-/** Serves a build and records which scripts the page has loaded. */
 const serve = (page, dist, loadedScripts) => {
   const answer = serveFrom(dist);
   return page.route('**', route => {
@@ -73,8 +72,8 @@ const kilobytes = files =>
   Math.round(files.reduce((sum, file) => sum + gzipSync(readFileSync(file)).length, 0) / 1024);
 
 /**
- * Removes the cart's notices and the orders that items could be added to, so that the cart's button
- * leads straight to the checkout.
+ * Responses that replace those of the sample shop: no notices in the cart, and no orders that items
+ * could be added to. So the cart's button leads straight to the checkout.
  */
 const ANSWERS = {
   getCartNotices: {ok: true, status: 200, data: []},
@@ -109,7 +108,7 @@ const watchLongTasks = () => {
   }).observe({type: 'longtask'});
 };
 
-/** Milliseconds after which the work that follows the first items, or a press, has finished. */
+/** Milliseconds to wait for the work that follows the first items or a press. */
 const WORK_TIME = 2500;
 
 const openPage = async (browser, dist, selector, address = '/') => {
@@ -182,7 +181,10 @@ const measureStart = (browser, empty, apps) =>
       ].join(', '),
   );
 
-/** Records each frame that the page's main thread renders. The browser can scroll without it. */
+/**
+ * Records each frame that the page's main thread renders. Smooth scrolling alone doesn't prove that
+ * this thread keeps up, because the browser can scroll without it.
+ */
 const countFrames = () => {
   const frames = [performance.now()];
   window.frames = frames;
@@ -349,9 +351,9 @@ const measure = async () => {
   }
   const browser = await chromium.launch({executablePath: findChromium()});
   console.log(`Processor slowed down ${SLOWDOWN} times, median of ${RUNS} runs:`);
-  for (const [name, run] of Object.entries(parts)) {
+  for (const [name, measurePart] of Object.entries(parts)) {
     if (!selectedParts.length || selectedParts.includes(name)) {
-      await run(browser, apps);
+      await measurePart(browser, apps);
     }
   }
   await browser.close();

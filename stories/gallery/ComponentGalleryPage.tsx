@@ -17,8 +17,8 @@ const subscribe = (listener: () => void) => {
 };
 
 /**
- * Lists the URL query strings of all screenshots: one for each variant and each colour scheme in
- * which it looks different.
+ * Lists the URL query strings of all screenshots: each variant in light and dark mode, unless it is
+ * only for one of them.
  */
 const listPictures = () =>
   stories.flatMap(story =>
@@ -30,7 +30,7 @@ const listPictures = () =>
   );
 
 /**
- * `?story=Button/SecondaryM&bare=1` shows only this variant, and `&scheme=dark` shows it in dark
+ * `?story=ui/Button/SecondaryM&bare=1` shows only this variant, and `&scheme=dark` shows it in dark
  * mode. `?bare=1` lists the queries of all variants. `npm run shots` uses both.
  */
 const Page = () => {
@@ -50,7 +50,6 @@ const Page = () => {
 
 const Stack = createNativeStackNavigator();
 
-/** Component gallery as a web page, without the rest of the app. */
 const ComponentGalleryPage = () => {
   // The splash screen of the HTML page is only for the shop.
   useEffect(() => document.getElementById('splash')?.remove(), []);

@@ -9,7 +9,6 @@ import {MockStore} from '../helpers/MockStore';
 import type {Variant} from '../helpers/story';
 import {isDarkVariant, type Story, toDisplayName} from './readStories';
 
-/** Error boundary for one variant, so that the rest of the gallery stays usable. */
 class ErrorBoundary extends Component<PropsWithChildren, {error?: unknown}> {
   static getDerivedStateFromError = (error: unknown) => ({error});
   state: {error?: unknown} = {};
@@ -45,7 +44,6 @@ const DecoratedVariant = memo(({story, name}: VariantProps) => {
   return GlobalDecorator(variant, context);
 });
 
-/** Shows one variant in light or dark mode, or the error that it throws. */
 export const Preview = ({story, name, isDarkMode}: VariantProps & {isDarkMode?: boolean}) => {
   const isDark = isDarkMode || isDarkVariant(name);
   return (

@@ -10,7 +10,6 @@ import {TouchableOpacity, View} from 'react-native';
 import type {Story} from './readStories';
 import {stories} from './stories';
 
-/** Whether the title, the path or the variants of the story contain all words of the search. */
 const matches = ({title, path, variants}: Story, search: string) => {
   const text = [title, path, ...Object.keys(variants)].join(' ').toLowerCase();
   return search

@@ -6,7 +6,7 @@ import {StyleSheet, View} from 'react-native';
  * EAN-13 patterns of the digits 0 to 9 in the left half. 1 is a black bar. In the right half, black
  * and white are swapped.
  */
-const ODD = [
+const DIGIT_BARS = [
   '0001101',
   '0011001',
   '0010011',
@@ -20,7 +20,7 @@ const ODD = [
 ];
 /**
  * The first digit of a barcode has no bars. Instead, it determines which of the next six digits are
- * mirrored, with black and white swapped. These are their positions, for each first digit.
+ * mirrored, with black and white swapped. These are their positions (0 to 5) for each first digit.
  */
 const MIRRORED = ['', '245', '235', '234', '145', '125', '123', '135', '134', '124'];
 
@@ -30,14 +30,14 @@ const mirror = (bars: string) => [...invert(bars)].toReversed().join('');
 const toBars = (code: string): string => {
   const [first = '0', ...digits] = code;
   const left = digits.slice(0, 6).map((digit, index) => {
-    const bars = ODD[Number(digit)] ?? '';
+    const bars = DIGIT_BARS[Number(digit)] ?? '';
     return MIRRORED[Number(first)]?.includes(String(index)) ? mirror(bars) : bars;
   });
-  const right = digits.slice(6).map(digit => invert(ODD[Number(digit)] ?? ''));
+  const right = digits.slice(6).map(digit => invert(DIGIT_BARS[Number(digit)] ?? ''));
   return ['101', ...left, '01010', ...right, '101'].join('');
 };
 
-/** Barcode of 13 digits that cameras can read. */
+/** Barcode in the EAN-13 format: `code` must have 13 digits. */
 export const Barcode = ({code, title}: {code: string; title: string}) => (
   <View style={styles.paper}>
     <View style={styles.bars}>

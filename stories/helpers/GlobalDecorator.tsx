@@ -5,7 +5,6 @@ import {SafeAreaProvider} from 'react-native-safe-area-context';
 import {CenterView} from './CenterView';
 import type {StoryContext} from './story';
 
-/** Providers that every component can rely on, except the store. */
 export const GlobalDecorator = (Variant: ComponentType, {args}: Pick<StoryContext, 'args'>) => (
   <SafeAreaProvider>
     <NavBarProvider>

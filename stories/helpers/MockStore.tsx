@@ -7,7 +7,6 @@ import {ReactReduxContext} from 'react-redux';
 import {legacy_createStore as createStore} from 'redux';
 import type {Decorator, StoryContext} from './story';
 
-/** Part of the app's state: any slices with any of their fields. */
 export type MockState = {[Slice in keyof RootState]?: Partial<RootState[Slice]>};
 
 addSlices(deferredSlices);

@@ -36,5 +36,4 @@ export const action =
 
 export const noop = () => undefined;
 
-/** Creates a handler that shows its calls only on iOS. */
 export const iosAction = (label: string) => (deviceConfig.isIOS ? action(label) : noop);

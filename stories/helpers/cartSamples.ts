@@ -6,7 +6,7 @@ const item = (id: number): Item => ({id, sid: id});
 export const cartSamples = {
   inCart: item(456),
   withRule: item(3151702),
-  /** Neither in the cart nor with a delivery date. */
+  /** Not in the cart, and sold in packs of three. */
   outside: item(2155439),
   withDate: item(29455),
   today: item(29456),

@@ -4,7 +4,6 @@ import {getTransformedCartItems} from 'App/helpers/cart/cartItems';
 import {itemSamples} from './itemSamples';
 import type {MockState} from './MockStore';
 
-/** Row of the cart for an item with the quantity 2. */
 export const cartItem: CartItem = {
   ...(getTransformedCartItems([
     {item_id: 29455, item_sid: 123, item: {...itemSamples.items[0], badges: [badges.hit]}},
@@ -64,7 +63,6 @@ const status = {
   retail_fee_markup: fee,
 };
 
-/** State of a cart with one row. */
 export const cartState = {
   stuff: {isConnected: true},
   cart: {

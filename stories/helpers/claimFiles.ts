@@ -3,7 +3,7 @@ import {getPicture} from 'App/fixtures/shop/pictures';
 
 const DOCX = 'application/vnd.openxmlformats-officedocument.wordprocessingml.document';
 
-const toDownload = (type: string, size: number, index: number) => ({
+const toPickedFile = (type: string, size: number, index: number) => ({
   type,
   size,
   name: `${index + 1}.${type.split('/')[1]}`,
@@ -12,14 +12,14 @@ const toDownload = (type: string, size: number, index: number) => ({
 
 /** Files as the device returns them after the user has selected them. */
 export const CLAIM_DOWNLOADS = [
-  toDownload('text/rtf', 475, 0),
-  toDownload('image/gif', 30735, 1),
-  toDownload('image/heic', 56044, 2),
-  toDownload('image/png', 23758, 3),
-  toDownload('image/jpeg', 45658, 4),
-  toDownload(Constants.mimeXlsx, 21569, 5),
-  toDownload(DOCX, 154058, 6),
-  toDownload('image/jpeg', 747893, 7),
+  toPickedFile('text/rtf', 475, 0),
+  toPickedFile('image/gif', 30735, 1),
+  toPickedFile('image/heic', 56044, 2),
+  toPickedFile('image/png', 23758, 3),
+  toPickedFile('image/jpeg', 45658, 4),
+  toPickedFile(Constants.mimeXlsx, 21569, 5),
+  toPickedFile(DOCX, 154058, 6),
+  toPickedFile('image/jpeg', 747893, 7),
 ];
 
 /** Files that the server has stored with a claim. */

@@ -4,7 +4,6 @@ import {getPicture} from 'App/fixtures/shop/pictures';
 
 const [item] = sampleItems;
 
-/** Item as claims show it. */
 export const claimedItemInfo = {
   sid: item?.sid,
   name: item?.name,
@@ -16,7 +15,6 @@ const ANSWERS = [
   {text: 'Товар повредили при перевозке. Деньги вернём в течение десяти дней.', date: '18.03.2024'},
 ];
 
-/** Item of a claim that has been sent. */
 export const claimedItem: ClaimedItem = {
   ...claimedItemInfo,
   id: 1318863,

@@ -21,7 +21,7 @@ export const counterparties = [
   company(1001833313, 'ООО «Мастерская у реки»', '5500000033'),
 ];
 
-/** Counterparties as options of the selection whom to buy for. */
+/** Options of the sheet where users select the counterparty to buy for. */
 export const choices = counterparties.map(({id, name, inn}) => ({
   id,
   name,

@@ -11,7 +11,6 @@ import type {Decorator} from './story';
 
 export const LIST_ID = 'itemList-testId';
 
-/** Returns a filter for all items of the sample shop. */
 export const findFilter = (key: string, selection: FilterSelection = {}): CatalogFilter =>
   createListFilters(listedItems, selection).find(filter => filter.key === key) ?? {key};
 
@@ -47,7 +46,6 @@ type StatefulFilterProps = {
   start?: unknown;
 };
 
-/** Renders a filter control that keeps its selection in its own state. */
 export const StatefulFilter = ({Control, filter, start}: StatefulFilterProps) => {
   const [chosen, setChosen] = useState(start);
   const change = (next: unknown) => {

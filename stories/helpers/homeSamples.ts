@@ -3,6 +3,7 @@ import type {Item} from 'App/api/records/item';
 import type {OfferLink} from 'App/components/home/FastOfferCarousel';
 import type {CategoryTile} from 'App/components/home/HomeCategory';
 import {homeResponses} from 'App/fixtures/responses/home';
+// Adds the sample shop's lazily loaded data. The category tiles need the pictures in it.
 import 'App/fixtures/shop/damagedItems';
 import {pageResponses} from 'App/fixtures/responses/pages';
 
@@ -19,10 +20,8 @@ const getBlocksAfter = (row?: number): HomeBlock[] => {
   return page.length ? [...page, ...getBlocksAfter(page.at(-1)?.row_num)] : [];
 };
 
-/** All blocks of the sample shop's home page. */
 export const homePage = getBlocksAfter();
 
-/** Returns the data of all home page blocks of a type. */
 export const getHomeSamples = <Type extends keyof Samples>(type: Type) =>
   homePage.flatMap(block => (block.type === type ? [block.data as Samples[Type]] : []));
 

@@ -11,7 +11,6 @@ export const pageItem: ServerItem = Fixtures.getItem;
 
 const {id, sid = 0} = pageItem;
 const status = {id, sid, is_available_in_settlement: true, is_enough: true, min_qty: 1};
-/** Ids of items that are sold out or sold in special ways. */
 export const saleIds = {soldOut: 1, byWeight: 2, inSets: 3, withFee: 4};
 const statuses = [
   status,
@@ -45,7 +44,7 @@ const baseTariff = {
   deliveryConditions: [{sum: 1000, markup: 390}],
 };
 
-/** Delivery terms and recommendations are valid for one city, currency and day. */
+/** City id, currency and day for which delivery terms and recommendations are valid. */
 const SCOPE = `1 RUB ${getToday()}`;
 
 /** Provides the data that an item's page loads in addition to the item. */

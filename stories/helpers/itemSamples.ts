@@ -49,10 +49,8 @@ const statuses: ItemStatus[] = [
   {id: outOfStock.id, is_available_in_settlement: true, is_enough: false, balance: 0},
 ];
 
-/** Statuses of the sample items. All except `outOfStock` are in stock. */
 export const itemStatuses = keyBy(statuses, ({id}) => `${id}`);
 
-/** Provides the statuses and a connection. */
 export const withItemStatuses = withStore({
   stuff: {isConnected: true},
   itemStatus: {list: {test: itemStatuses}},

@@ -1,6 +1,6 @@
 import type {LatLon, Marker} from 'App/platform/map/markers';
 
-/** Centre of the sample shop's first city. */
+/** Yekaterinburg, the sample shop's first city. */
 export const TOWN_CENTER: LatLon = {lat: 56.838607, lon: 60.605514};
 
 const draw = (color: string, sign: string) =>
@@ -17,6 +17,7 @@ const PICTURES = [
 const STREETS = ['Ленина', 'Садовая', 'Мира', 'Складская', 'Лесная', 'Набережная', 'Школьная'];
 const DAYS = ['сегодня', 'завтра', 'с 27 дек'];
 
+/** Returns a random number generator whose numbers are the same in each run. */
 const startRandom = () => {
   let seed = 7;
   return () => {

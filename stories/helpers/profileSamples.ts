@@ -3,7 +3,6 @@ import {profilePageResponses} from 'App/fixtures/responses/profilePage';
 
 const blocks: ProfileBlock[] = profilePageResponses.getUserProfileData();
 
-/** Returns all blocks of a type from the sample shop's profile. */
 export const getProfileSamples = (component: string) =>
   blocks.filter(block => block.component === component);
 const rows = getProfileSamples('RowBlock')[0]?.items ?? [];

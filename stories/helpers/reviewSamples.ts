@@ -12,9 +12,8 @@ export const evaluationItemsMock: {items: EvaluationItem[]} = {
   })),
 };
 
-/** Photos from reviews. Some reviews have several. */
 export const reviewPhotos: PhotoReview[] = sampleItems.slice(0, 11).map(({id, picture}, index) => ({
   id,
-  reviewId: Math.floor(index / 2),
+  reviewId: Math.floor(index / 2), // two photos per review
   src: getPicture(picture),
 }));

@@ -3,5 +3,4 @@ import {Image} from 'react-native';
 /** An asset id on Android and iOS, a URL in browsers. */
 const file: number | string = require('../assets/banner.webm');
 
-/** URL of a short video that is bundled with the gallery. */
 export const sampleVideo = typeof file === 'number' ? Image.resolveAssetSource(file).uri : file;

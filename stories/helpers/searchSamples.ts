@@ -44,7 +44,6 @@ const searchSort: SortComponent = {
   ],
 };
 
-/** State of a search that is narrowed to a category. */
 export const narrowedSearch: MockState = {
   stuff: {isConnected: true},
   catalog: {

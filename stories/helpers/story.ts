@@ -9,7 +9,7 @@ export type StoryContext = {args?: StyleProp<ViewStyle>; name: string};
 
 export type Variant = () => ReactNode;
 
-/** Wraps a variant, for example in a store. Must call `variant` once. */
+/** Wraps a variant, for example in a store. */
 export type Decorator = (variant: Variant, context: StoryContext) => ReactNode;
 
 /** Default export of a story file. The other exported functions are its variants. */

@@ -5,7 +5,6 @@ const PAGE = 4;
 
 export const storyGroups = getStoryGroups();
 
-/** Returns the pages of a group of stories. */
 export const getStoryPages = ({params}: BannerRecord): BannerRecord[] => {
   const placeId = params?.placeId ?? 0;
   return homeResponses.getBanners(undefined, PAGE, placeId)[PAGE]?.[placeId]?.banners ?? [];

@@ -49,7 +49,6 @@ const state: MockState = {
   },
 };
 
-/** Shows four blocks, starting at this index. The names of the variants contain the range. */
 const show =
   (from: number, {isStretched = false} = {}) =>
   () => (
@@ -74,14 +73,14 @@ const show =
     </MockStore>
   );
 
-export const Regular14 = show(0);
-export const Stretched14 = show(0, {isStretched: true});
-export const Regular48 = show(4);
-export const Stretched48 = show(4, {isStretched: true});
-export const Regular812 = show(8);
-export const Stretched812 = show(8, {isStretched: true});
-export const Regular1216 = show(12);
-export const Stretched1216 = show(12, {isStretched: true});
-export const Regular1720 = show(16);
-export const Stretched1720 = show(16, {isStretched: true});
-export const Regular2124 = show(20);
+export const Regular1To4 = show(0);
+export const Stretched1To4 = show(0, {isStretched: true});
+export const Regular5To8 = show(4);
+export const Stretched5To8 = show(4, {isStretched: true});
+export const Regular9To12 = show(8);
+export const Stretched9To12 = show(8, {isStretched: true});
+export const Regular13To16 = show(12);
+export const Stretched13To16 = show(12, {isStretched: true});
+export const Regular17To20 = show(16);
+export const Stretched17To20 = show(16, {isStretched: true});
+export const Regular21To24 = show(20);

@@ -19,11 +19,9 @@ import type {StoryFile} from '../helpers/story';
 export default {title: 'MarkerMap'} satisfies StoryFile;
 
 const POINTS = createPoints(2000);
-/** Points that the list shows. The map shows all. */
-const NEAREST = POINTS.slice(0, 40);
+const LISTED_POINTS = POINTS.slice(0, 40);
 const STREET_ZOOM = 16;
 
-/** Map and list of points to select from. */
 export const Points = () => {
   const styles = useStyles();
   const map = useRef<MapHandle>(null);
@@ -87,7 +85,7 @@ export const Points = () => {
           </SheetScrollView>
         ) : (
           <FlashList
-            data={NEAREST}
+            data={LISTED_POINTS}
             renderScrollComponent={SheetScrollView}
             ListHeaderComponent={<FText style={[styles.title, styles.card]}>Пункты выдачи</FText>}
             renderItem={({item}) => (

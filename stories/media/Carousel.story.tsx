@@ -8,10 +8,10 @@ import type {StoryFile} from '../helpers/story';
 
 export default {title: 'Carousel'} satisfies StoryFile;
 
-const GROUNDS = [Colors.taviBlue, Colors.teal, Colors.deepOrange, Colors.purple, Colors.cyan];
+const BACKGROUNDS = [Colors.taviBlue, Colors.teal, Colors.deepOrange, Colors.purple, Colors.cyan];
 
 const renderPages = (count: number) =>
-  GROUNDS.slice(0, count).map((backgroundColor, i) => (
+  BACKGROUNDS.slice(0, count).map((backgroundColor, i) => (
     <View key={backgroundColor} style={[styles.page, {backgroundColor}]}>
       <FText style={styles.text}>{i + 1}</FText>
     </View>

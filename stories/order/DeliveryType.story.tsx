@@ -1,6 +1,6 @@
 import type {DeliveryCategory} from 'App/api/records/delivery';
 import type {OrderRecord} from 'App/api/records/order';
-import {CATEGORIES} from 'App/fixtures/shop/carriers';
+import {DELIVERY_CATEGORIES} from 'App/fixtures/shop/carriers';
 import {DeliveryType} from 'App/screens/order/steps/delivery/DeliveryType';
 import {action, iosAction} from '../helpers/action';
 import type {StoryFile} from '../helpers/story';
@@ -11,7 +11,7 @@ export default {
   args: storyStyles.deliveryTypeBlockDecoration,
 } satisfies StoryFile;
 
-const {iconUrl} = CATEGORIES[0] ?? {};
+const {iconUrl} = DELIVERY_CATEGORIES[0] ?? {};
 const pickup: DeliveryCategory = {
   id: 1,
   name: 'Самовывоз из пункта выдачи',
@@ -39,4 +39,4 @@ export const Checked = show({deliveryTypeId: 1});
 export const CheckedDark = Checked;
 export const Disabled = show({}, {is_enabled: false, min_order_sum: 5000});
 export const DisabledDark = Disabled;
-export const Explained = show({}, CATEGORIES[2], true);
+export const Explained = show({}, DELIVERY_CATEGORIES[2], true);

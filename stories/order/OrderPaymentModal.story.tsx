@@ -19,7 +19,7 @@ export const Regular = () => (
   </MockStore>
 );
 export const Dark = Regular;
-/** Without the server's text, as while it is loading or after it has failed to load. */
+/** The server's text is still loading, or has failed to load. */
 export const WithoutPage = () => (
   <OrderPaymentModal orderId={11851062} onNavigateToOrder={action('navigate to order')} />
 );

@@ -1,12 +1,12 @@
 import {ChangePaymentModal} from 'App/components/payment/ChangePaymentModal';
-import {toSvgUri} from 'App/fixtures/shop/pictures';
+import {toRawUri} from 'App/fixtures/shop/pictures';
 import {withStore} from '../helpers/MockStore';
 import type {StoryFile} from '../helpers/story';
 
 const toIcons = (iconUrl: string) => ({iconUrl, iconUrlDark: iconUrl});
-const card = toIcons(toSvgUri(require('App/Images/payments/card.svg')));
-const wallet = toIcons(toSvgUri(require('App/Images/payments/wallet.svg')));
-const split = toIcons(toSvgUri(require('App/Images/payments/split.svg')));
+const card = toIcons(toRawUri(require('App/Images/payments/card.svg')));
+const wallet = toIcons(toRawUri(require('App/Images/payments/wallet.svg')));
+const split = toIcons(toRawUri(require('App/Images/payments/split.svg')));
 
 export default {
   title: 'ChangePaymentModal',

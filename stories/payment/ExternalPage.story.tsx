@@ -11,15 +11,12 @@ import {storyStyles} from '../helpers/storyStyles';
 
 export default {title: 'ExternalPage', args: storyStyles.flex} satisfies StoryFile;
 
-/**
- * Pays an order of the sample shop at the bank. The URL of the bank's page arrives only after the
- * press.
- */
 export const Bank = () => {
   const [step, setStep] = useState<'unpaid' | 'paying' | 'paid'>('unpaid');
   const [payment, setPayment] = useState<{id: number; page?: GatewayData}>();
 
   const pay = async () => {
+    // Open the bank's tab during the press, because browsers would block it later.
     openExternalTab();
     setStep('paying');
     const order = memory.orders.find(({status}) => status === 'unpaid');

@@ -1,16 +1,16 @@
 import type {PaymentType} from 'App/api/records/payment';
 import {PaymentTypeOption} from 'App/components/payment/PaymentTypeOption';
-import {toSvgUri} from 'App/fixtures/shop/pictures';
+import {toRawUri} from 'App/fixtures/shop/pictures';
 import {action} from '../helpers/action';
 import type {StoryFile} from '../helpers/story';
 import {storyStyles} from '../helpers/storyStyles';
 
 export default {title: 'PaymentTypeOption', args: storyStyles.marginHorizontal} satisfies StoryFile;
 
-const card = toSvgUri(require('App/Images/payments/card.svg'));
-const cash = toSvgUri(require('App/Images/payments/cash.svg'));
-const split = toSvgUri(require('App/Images/payments/split.svg'));
-const wallet = toSvgUri(require('App/Images/payments/wallet.svg'));
+const card = toRawUri(require('App/Images/payments/card.svg'));
+const cash = toRawUri(require('App/Images/payments/cash.svg'));
+const split = toRawUri(require('App/Images/payments/split.svg'));
+const wallet = toRawUri(require('App/Images/payments/wallet.svg'));
 
 const show =
   (type: PaymentType, iconUrl: string, isSelected = false) =>

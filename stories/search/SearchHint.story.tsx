@@ -40,7 +40,6 @@ export const Items = show(
   'Open item card',
 );
 export const ItemsDark = Items;
-/** Popular searches under the search field. */
 export const Popular = show(
   ['кружка белая', 'кружка в подарок'],
   'кружка',

@@ -5,7 +5,7 @@ import type {StoryFile} from '../helpers/story';
 export default {title: 'WishActionBar'} satisfies StoryFile;
 
 const show = (state: {disabled: boolean; isBusy: boolean}) => () => (
-  <WishActionBar onRemove={noop} onBuy={noop} onFile={noop} {...state} />
+  <WishActionBar onRemove={noop} onBuy={noop} onAddToCollection={noop} {...state} />
 );
 
 export const Regular = show({disabled: false, isBusy: false});

@@ -1,7 +1,7 @@
 import type {Locator} from 'playwright-core';
 import {getVisible, openApp, scrollTo} from './openApp';
 
-test('a user deselects a cart item, increases its quantity, removes it and continues to the checkout', async () => {
+test('a user deselects a cart item, increases its quantity, removes it and continues to the notice before the checkout', async () => {
   const {page, errors} = await openApp({address: '/cart'});
   const button = page.getByTestId('checkoutButton');
   await button.getByText('22 товара на сумму').waitFor();
@@ -17,13 +17,12 @@ test('a user deselects a cart item, increases its quantity, removes it and conti
   await page.getByTestId('tabCart-badge').filter({hasText: '23'}).waitFor();
   await button.getByText('21 товар на сумму').waitFor();
 
-  // A notice about plants appears before the checkout.
   await button.tap();
   await page.getByText('Температурные ограничения').waitFor();
   expect(errors).toEqual([]);
 });
 
-test('a user removes all unavailable items at once, at the end of a long cart', async () => {
+test('a user removes all unavailable items at once, at the end of a long cart, then sorts the cart and sees its top', async () => {
   const {page, errors} = await openApp({address: '/cart'});
   const heading = page.getByText('Недоступные');
   await page.getByTestId('itemRowBlock-0').waitFor();
@@ -33,7 +32,6 @@ test('a user removes all unavailable items at once, at the end of a long cart', 
   await heading.waitFor({state: 'detached'});
   await page.getByTestId('cartSubtitle').filter({hasText: '22 товара'}).waitFor();
 
-  // After a change of the sort order, the list starts at the top.
   await page.mouse.wheel(0, -200);
   await page.getByTestId('sortList').tap();
   await page.getByText('По новизне').tap();
@@ -130,7 +128,7 @@ test('the rows of the cart keep their position when gifts above them appear or d
     const top = await getY(row);
     await row.getByTestId(button).tap();
     await page.getByTestId('checkoutButton').getByText(sum).waitFor();
-    // Give the row time to move.
+    // Wait, because the row could still move.
     await page.waitForTimeout(500);
     expect(await getY(row)).toBe(top);
   };

@@ -2,6 +2,7 @@ import type {Page} from 'playwright-core';
 import {agree, fillInOrder, goToNextStep} from './checkoutSteps';
 import {getVisible, openApp, scrollTo} from './openApp';
 
+/** Without earlier orders, the app doesn't ask whether to add the items to one of them. */
 const answers = {getOrderAdditional: {ok: true, status: 200, data: {items: []}}};
 
 /** Opens the checkout from the cart and accepts the notice in between. */
@@ -167,7 +168,7 @@ test('if the user reloads the app during a bank payment, it asks whether to pay;
   await page.getByText(/^Оплатить заказ №\s\d+\?$/).waitFor();
   await page.getByRole('button', {name: 'Отменить'}).tap();
   await page.waitForURL('http://localhost/profile/OrderHistory');
-  // "Back" skips the checkout, although the browser opened it before the reload.
+  // "Back" must skip the checkout, which is still in the browser's history.
   await page.goBack();
   await page.waitForURL('http://localhost/cart');
   expect(errors).toEqual([]);
@@ -241,7 +242,8 @@ test('if the user leaves the checkout and the response to their order is lost, t
     address: '/cart',
     answers: {
       ...answers,
-      // This list contains only successful orders, so an unpaid one may be missing.
+      // The server may omit unpaid orders from this list, so the app must find the order in the
+      // profile.
       getOrderWithSelectedItem: {ok: true, status: 200, data: {items: []}},
     },
     prepare: opened => opened.addInitScript({content: "window.lostAnswers = ['createOrder']"}),

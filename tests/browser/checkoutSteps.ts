@@ -8,8 +8,8 @@ import {getVisible} from './openApp';
 export const goToNextStep = async (page: Page) => {
   await getVisible(page, 'nextScreenButton').tap();
   await page.waitForTimeout(600);
-  // Each step has a button with this test id. Wait until the old one is no longer busy. Otherwise
-  // the next tap would find it, and wait for it even after its page has closed.
+  // The buttons of all steps have the same test id. Wait until the pressed one is no longer busy.
+  // Otherwise the next tap would wait for it instead of the next step's button.
   const busy = page.locator('[aria-busy="true"]');
   await getVisible(page, 'nextScreenButton').and(busy).waitFor({state: 'hidden'});
 };

@@ -5,10 +5,10 @@ import {openApp} from './openApp';
 type Name = string | RegExp;
 
 /**
- * Returns a point on the element: its centre, or another position across its width (`share` from 0
- * to 1).
+ * Returns the point to press on an element. `share` is its position across the element's width,
+ * from 0 (left) to 1 (right).
  */
-const find = async (page: Page, name: Name, share = 0.5) => {
+const findPoint = async (page: Page, name: Name, share = 0.5) => {
   const found = page
     .getByTestId(name)
     .or(page.getByText(name, {exact: true}))
@@ -79,7 +79,7 @@ test.each([
       const session = await page.context().newCDPSession(page);
       await page.getByTestId('tabCart-badge').filter({hasText: '24'}).waitFor();
       for (const [name, path, share] of steps) {
-        const point = await find(page, name, share);
+        const point = await findPoint(page, name, share);
         await session.send('Emulation.setCPUThrottlingRate', {rate: slowness});
         await press(page, [point, point], gap);
         await session.send('Emulation.setCPUThrottlingRate', {rate: 1});
@@ -104,7 +104,7 @@ test.each([
 test('a double press on a delete button removes only one item', async () => {
   const {page, errors} = await openApp({address: '/profile/UserReviewsAndQuestions'});
   const items = page.getByTestId('itemsForEvaluation').getByLabel('Удалить');
-  const cross = await find(page, 'Удалить');
+  const cross = await findPoint(page, 'Удалить');
   const count = await items.count();
   await press(page, [cross, cross], 150);
   await page.waitForTimeout(500);
@@ -114,7 +114,7 @@ test('a double press on a delete button removes only one item', async () => {
 
 test("a double press on an item's cart button doesn't open the keyboard for its quantity", async () => {
   const {page, errors} = await openApp({address: '/home/Category?categoryId=687'});
-  const button = await find(page, 'itemViewAddToCart-7102000');
+  const button = await findPoint(page, 'itemViewAddToCart-7102000');
   await press(page, [button, button], 200);
   await page.getByTestId('stepper').filter({visible: true}).first().waitFor();
   await page.waitForTimeout(300);
@@ -125,9 +125,10 @@ test("a double press on an item's cart button doesn't open the keyboard for its 
 test('after a double press on the search bar, the search field has the focus', async () => {
   const {page, errors} = await openApp();
   const field = page.getByTestId('searchTextField').and(page.locator('input:focus'));
-  // The second time, the page opens faster, so its field gets the focus before the second press.
+  // Open the search once before the double press. Then it opens faster, so its field already has
+  // the focus at the second press.
   for (const presses of [1, 2]) {
-    const search = await find(page, 'Найти в Тавимарт');
+    const search = await findPoint(page, 'Найти в Тавимарт');
     await press(page, Array(presses).fill(search), 300);
     await field.waitFor();
     await page.goBack();
@@ -159,7 +160,7 @@ const QUICK: Quick[] = [
     before: ['Кухня мечты'],
     presses: [['Следующая история']],
     times: 4,
-    // Also accept the next story: on a slow machine, the first one may end before the press.
+    // Also accept the next story: on a slow machine, the first story may end before the presses.
     waitForResult: page =>
       page.waitForFunction(() =>
         [...document.querySelectorAll('div[dir]')].some(line => {
@@ -196,11 +197,11 @@ const QUICK: Quick[] = [
 test.each(QUICK)('$title', async quick => {
   const {page, errors} = await openApp({address: quick.address});
   for (const name of quick.before ?? []) {
-    await press(page, [await find(page, name)], 1000);
+    await press(page, [await findPoint(page, name)], 1000);
   }
   const points = [];
   for (const [name, share] of quick.presses) {
-    points.push(await find(page, name, share));
+    points.push(await findPoint(page, name, share));
   }
   await press(
     page,
@@ -209,7 +210,7 @@ test.each(QUICK)('$title', async quick => {
       .flat(),
     200,
   );
-  // Fail before stories advance by themselves.
+  // Fail before the stories advance automatically, which would look like the effect of a press.
   page.setDefaultTimeout(4000);
   await quick.waitForResult(page);
   expect(errors).toEqual([]);
@@ -217,7 +218,7 @@ test.each(QUICK)('$title', async quick => {
 
 test('if the user scrolls the cart between two clicks at the same place, the clicks deselect two different rows', async () => {
   const {page, errors} = await openApp({address: '/cart'});
-  const {x, y} = await find(page, 'cartItemCheckmark-true');
+  const {x, y} = await findPoint(page, 'cartItemCheckmark-true');
   const nextCheckbox = await page.getByTestId('cartItemCheckmark-true').nth(1).elementHandle();
   const {y: nextTop = 0} = (await nextCheckbox?.boundingBox()) ?? {};
   await page.mouse.click(x, y);

@@ -1,7 +1,6 @@
 import type {Page} from 'playwright-core';
 import {getVisible} from './openApp';
 
-/** Fills in a company's refund form. Finds the bank by its name. */
 export const fillInRefund = async (page: Page) => {
   await page.getByLabel('Сумма, ₽').fill('1000');
   await page.getByLabel('ИНН', {exact: true}).fill('7700000045');

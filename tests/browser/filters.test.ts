@@ -48,14 +48,14 @@ test('a user filters a list, sees the number of items beforehand and finds the s
 });
 
 test.each([
-  {window: 'filter', name: 'the sheet with all filters'},
-  {window: 'Цена-false', name: 'the price sheet'},
+  {opener: 'filter', name: 'the sheet with all filters'},
+  {opener: 'Цена-false', name: 'the price sheet'},
 ])(
   'a price typed in $name is applied even if the user doesn’t leave the field first',
-  async ({window}) => {
+  async ({opener}) => {
     const {page, errors} = await openApp({address: '/home/Category?categoryId=687'});
-    await getVisible(page, window).tap();
-    // The typed price replaces the current one.
+    await getVisible(page, opener).tap();
+    // The tap selects the current price, so the typed one replaces it.
     await getVisible(page, 'minPriceTextInput').tap();
     await page.waitForTimeout(300); // nobody types sooner
     await page.keyboard.type('300');

@@ -56,9 +56,9 @@ test("dragging a card with the mouse doesn't open it, but the Enter key does aft
 test('a full-screen photo stays open when the tablet is rotated', async () => {
   const size = {width: 820, height: 1180};
   const {page, errors} = await openApp({address: '/home/ItemView?itemId=3500140', size});
+  const carousel = page.getByTestId('carouselContainer').first();
+  await carousel.waitFor();
   // Skip the 360° view and the video.
-  const dots = page.getByTestId('carouselContainer').first();
-  await dots.waitFor();
   for (const photo of [1, 2]) {
     await swipe(page, {x: 600, y: 300}, {x: -450});
     await page.waitForTimeout(500 * photo);

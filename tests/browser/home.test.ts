@@ -77,7 +77,8 @@ test("if the cart fails to load at startup, adding an item that the cart already
   const card = await findCard(page, 'Кружка «Утро»');
   await card.add.tap();
   await page.getByText('Не удалось изменить количество. Попробуйте еще раз').waitFor();
-  // Press immediately: a moment later, the card loads its quantity automatically.
+  // End the outage and press in the same step. Otherwise the card would load its quantity before
+  // the press.
   await card.add.evaluate((button: HTMLElement) => {
     Object.assign(window, {sampleAnswers: {}});
     button.click();

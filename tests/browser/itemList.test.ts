@@ -1,7 +1,6 @@
 import type {Page} from 'playwright-core';
 import {openApp} from './openApp';
 
-/** A thousand items in one response. */
 const items = Array.from({length: 1000}, (_, index) => ({
   id: index + 1,
   sid: index + 1,

@@ -32,7 +32,7 @@ const waitForFocus = (page: Page, name: string) =>
 
 /**
  * Presses a key and waits until the page has rendered. Returns the name and the card number of the
- * focused element, and whether a bar covers it.
+ * focused element, and whether a bar covers it. Press Shift to check the focus without moving it.
  */
 const press = async (page: Page, key: string) => {
   await page.keyboard.press(key);
@@ -75,7 +75,7 @@ test('the Tab key goes through all items of a list in order, and the focused ite
       }
     }
   }
-  // Item 9 is for adults, so it has no card yet.
+  // Item 9 is for adults, so it has no card until the user confirms their age.
   const cardsInOrder = [...Array(19).keys()].filter(card => card !== 9);
   expect(cards).toEqual([...cardsInOrder, 17, 16, 15, 14, 13, 12]);
   expect(covered).toEqual([]);
@@ -180,7 +180,7 @@ test('after banners were dragged with the mouse, arrow keys change them and Spac
   const waitForBanner = (name: string) =>
     page.locator(`:has(> [inert]) > :not([inert]) [aria-label="${name}"]`).waitFor();
   const banner = page.getByLabel('Уют со скидкой');
-  // Drag long before the code that handles keys has loaded.
+  // Drag at once, before the code that handles keys has loaded.
   await banner.click({trial: true});
   const {x, y, width} = (await banner.boundingBox()) ?? {x: 0, y: 0, width: 0};
   await page.mouse.move(x + width * 0.8, y + 50);

@@ -2,7 +2,6 @@ import type {Page} from 'playwright-core';
 import {fillInRefund} from './fillInRefund';
 import {getVisible, openApp} from './openApp';
 
-/** Holds back the responses of the sample shop until `releaseResponses` is called. */
 const holdResponses = (page: Page) =>
   page.evaluate(() => {
     const sampleAnswersHeld = new Promise(resolve => Object.assign(window, {answer: resolve}));
@@ -18,10 +17,10 @@ type Sender = {
   /** Steps before the press that sends the request. */
   prepare?: (page: Page) => Promise<unknown>;
   press: (page: Page) => Promise<unknown>;
-  /** Tab of the page, if it isn't in the profile. */
+  /** Tab that contains the page. Default: `TabProfile`. */
   tab?: string;
-  /** If the page has no tabs: path of the previous page. */
-  below?: string;
+  /** Set if the page has no tabs, so that the user leaves it with "back". */
+  previousPath?: string;
   /** Checks the page after the user has returned. */
   back: (page: Page) => Promise<unknown>;
 };
@@ -39,6 +38,7 @@ const choose = async (page: Page, picker: string, option: string) => {
   await page.getByTestId(`booleanRow-${option}`).tap();
 };
 
+/** Without earlier orders, the app doesn't ask whether to add the items to one of them. */
 const answers = {getOrderAdditional: {ok: true, status: 200, data: {items: []}}};
 
 /** Opens the checkout from the cart and accepts the notice in between. */
@@ -75,7 +75,7 @@ const SENDERS: Sender[] = [
     address: '/cart',
     prepare: enterCheckout,
     press: page => getVisible(page, 'nextScreenButton').tap(),
-    below: '/cart',
+    previousPath: '/cart',
     back: async page => {
       await enterCheckout(page);
       await getVisible(page, 'nextScreenButton').tap();
@@ -109,7 +109,7 @@ const SENDERS: Sender[] = [
     back: page => getVisible(page, /^collectionRow-/).waitFor(),
   },
   {
-    what: 'they can still pay their order',
+    what: 'they can still pay for their order',
     address: '/profile',
     prepare: page => findPayment(page).waitFor(),
     press: payFirst,
@@ -126,7 +126,7 @@ const SENDERS: Sender[] = [
       await page.getByText('Отменить заказ').tap();
       await page.getByText('Отменить заказ').waitFor({state: 'detached'});
     },
-    below: '/profile/OrderHistory',
+    previousPath: '/profile/OrderHistory',
     back: async page => {
       await page.getByText('Заказ принят в обработку').tap();
       await page.getByTestId('modalPicker').tap();
@@ -139,19 +139,19 @@ const SENDERS: Sender[] = [
 test.each(SENDERS)(
   'if the user leaves a page before a response arrives, nothing opens; when they return, $what',
   async sender => {
-    const path = sender.below ?? '/cart';
+    const path = sender.previousPath ?? '/cart';
     const {page, errors} = await openApp({address: sender.address, answers});
     await sender.prepare?.(page);
     await holdResponses(page);
     await sender.press(page);
-    await (sender.below ? page.goBack() : getVisible(page, 'TabCart').tap());
+    await (sender.previousPath ? page.goBack() : getVisible(page, 'TabCart').tap());
     await page.waitForURL(({pathname}) => pathname === path);
     await releaseResponses(page);
-    // Give the app time to open something.
+    // Wait, because a page or a dialog could still open by mistake.
     await page.waitForTimeout(1500);
     expect(new URL(page.url()).pathname).toBe(path);
     expect(await page.getByRole('dialog').locator('visible=true').count()).toBe(0);
-    if (!sender.below) {
+    if (!sender.previousPath) {
       await getVisible(page, sender.tab ?? 'TabProfile').tap();
     }
     await page.waitForTimeout(800);

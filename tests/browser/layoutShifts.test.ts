@@ -47,7 +47,7 @@ test.each([
     await page.getByRole('tab', {name: 'Корзина'}).tap();
   }
   await page.getByTestId('itemRowBlock-0').waitFor();
-  // Give late content time to push the cart down.
+  // Wait, because late content could still scroll the cart away from its top.
   await page.waitForTimeout(time + 1000);
   expect(await page.getByTestId('cartList').evaluate(list => list.scrollTop)).toBe(0);
   expect(await page.getByText('В корзине есть важные сообщения').count()).toBe(0);
@@ -86,12 +86,13 @@ test('a cart that was emptied and filled again from another page opens at the to
   await page.getByRole('tab', {name: 'Главная'}).tap();
   await getVisible(page, /^itemViewAddToCart-/).tap();
   await page.getByTestId('tabCart-badge').waitFor();
-  // Wait until the cart, which is hidden, no longer holds back its rows for the content above them.
+  // A visible cart waits at most 1.5 s for the content above its rows. A hidden cart must keep
+  // waiting until it opens.
   await page.waitForTimeout(2000);
   await cart.tap();
   await page.getByTestId('itemRowBlock-0').waitFor();
   await page.getByText(LATE).waitFor();
-  // Give late content time to push the cart down.
+  // Wait, because late content could still scroll the cart away from its top.
   await page.waitForTimeout(1000);
   expect(await page.getByTestId('cartList').evaluate(list => list.scrollTop)).toBe(0);
   expect(errors).toEqual([]);
@@ -103,7 +104,7 @@ test.each([
     address: '/cart',
     method: 'getCartNotices',
     data: [{id: 'qty', text: LATE}],
-    tells: 'В корзине есть важные сообщения',
+    lateText: 'В корзине есть важные сообщения',
     below: 'itemRowBlock-0',
   },
   {
@@ -114,7 +115,7 @@ test.each([
     data: {blocks: [0, 1, 2].map(id => ({id, deliveryInfo: {date: LATE}}))},
     below: 'deliveryType2',
   },
-])('$what', async ({address, press, method, data, tells = LATE, below}) => {
+])('$what', async ({address, press, method, data, lateText = LATE, below}) => {
   const {page, errors} = await openApp({
     address,
     prepare: opened =>
@@ -133,7 +134,7 @@ test.each([
     answer => (window as unknown as {answerLate: (given: unknown) => void}).answerLate(answer),
     {ok: true, status: 200, data},
   );
-  await page.getByText(tells).first().waitFor({state: 'attached'});
+  await page.getByText(lateText).first().waitFor({state: 'attached'});
   expect(await row.boundingBox()).toEqual(before);
   expect(errors).toEqual([]);
 });
@@ -145,7 +146,7 @@ test('a cart row keeps its position when a press on it removes a notice above', 
   const before = await plant.boundingBox();
   await plant.getByTestId('cartItemCheckmark-true').tap();
   await page.locator('[inert]').getByText('могут испортиться').waitFor();
-  // Give the row time to move.
+  // Wait, because the row could still move.
   await page.waitForTimeout(300);
   expect(await plant.boundingBox()).toEqual(before);
   expect(errors).toEqual([]);

@@ -42,13 +42,13 @@ test('after a link in the empty cart has opened the search page, pressing the ca
   expect(errors).toEqual([]);
 });
 
-test("the browser's back button returns to pages as they were, even after a reload", async () => {
+test("the browser's back and forward buttons lead to the previous and the next page, even after a reload", async () => {
   const {page, errors} = await openApp();
   const sales = page.getByText('Хиты продаж', {exact: true}).filter({visible: true});
   await sales.waitFor();
   for (const isReloaded of [false, true]) {
-    // The search page may still be displayed under the home page, and has a field with the same
-    // name.
+    // Look only in the header, because the search page may still be displayed underneath, and has a
+    // field with the same name.
     await page.getByTestId('cityHeader').getByText('Найти в Тавимарт').tap();
     await page.waitForURL('**/catalog/SearchContent?*');
     if (isReloaded) {
@@ -132,7 +132,7 @@ test('"back" first closes a sheet or a dialog, even on the first page', async ()
   await page.goBack();
   await page.locator('dialog[open]').waitFor({state: 'detached'});
 
-  // A sheet that was closed in another way leaves no entry in the history.
+  // A sheet that was closed without "back" leaves no entry in the history.
   await heart.tap();
   await openSheet();
   await page.getByTestId('sheetBackdrop').tap({position: {x: 100, y: 100}});

@@ -35,7 +35,10 @@ type Options = {
 export const getVisible = (page: Page, testId: string | RegExp) =>
   page.getByTestId(testId).filter({visible: true}).first();
 
-/** Scrolls down until the element is visible. Long pages render only what is near. */
+/**
+ * Scrolls down until the element is visible. Playwright can't scroll to it, because long pages
+ * render only what is near the viewport.
+ */
 export const scrollTo = async (page: Page, target: Locator) => {
   await page.mouse.move(195, 500);
   while (!(await target.isVisible())) {
@@ -45,9 +48,8 @@ export const scrollTo = async (page: Page, target: Locator) => {
 };
 
 /**
- * Lets the sample shop respond normally from the next press on. Until then it keeps failing.
- * Otherwise a page that has just opened would recover without a press, because it refetches
- * automatically once the user and their city are known.
+ * Lets the sample shop respond normally from the next press on. If it did so before, the page could
+ * recover without the press, because it refetches once the user and their city have loaded.
  */
 export const recoverOnPress = (page: Page) =>
   page.evaluate(() =>
@@ -65,7 +67,6 @@ export const waitForPointerHandlers = async (page: Page) => {
 /** Browser pages that have navigated since the last press. */
 const navigatedPages = new WeakSet<Page>();
 
-/** Position of the last press in each browser page. */
 const lastPresses = new WeakMap<Page, {x: number; y: number}>();
 
 /**
@@ -100,8 +101,8 @@ const forwardTo = (server: string) => async (route: Route) => {
 };
 
 /**
- * Opens the exported app, at phone size by default, and without any server except the given one.
- * Tests check at their end that `errors`, the errors of the page, is empty.
+ * Opens the exported app. `errors` collects the errors of the page. Each test must check at its end
+ * that there are none.
  */
 export const openApp = async ({
   address = '/',
@@ -120,7 +121,7 @@ export const openApp = async ({
     args: [
       // The popups of the address bar, which tests never show, take as long to start as the app.
       '--disable-features=WebUIOmniboxPopup,WebUIOmniboxAimPopup',
-      // Pages close before optimised code could make up for its compilation time.
+      // Tests are too short for optimised code to make up for its compilation time.
       '--js-flags=--no-opt --no-maglev',
     ],
   });

@@ -1,7 +1,6 @@
 import type {Page} from 'playwright-core';
 import {openApp} from './openApp';
 
-/** Presses a button that opens the bank's page, then selects a payment method there. */
 const payAtBank = async (page: Page, button: string, method: string) => {
   const opened = page.context().waitForEvent('page');
   await page.getByRole('button', {name: button, exact: true}).first().tap();
@@ -9,11 +8,11 @@ const payAtBank = async (page: Page, button: string, method: string) => {
   await bank.getByText(method, {exact: true}).tap();
 };
 
-/** URL of the payment page after a reload, with an order that the sample shop knows. */
-const NEW_ORDER = '/StepsOrder/InstantPaymentGateway?orderId=283385186';
+/** Opening this URL is like reloading the payment page of an order from the sample shop. */
+const PAYMENT_PAGE = '/StepsOrder/InstantPaymentGateway?orderId=283385186';
 
 test('after a reload of the payment page, a new order can still be paid', async () => {
-  const {page, errors} = await openApp({address: NEW_ORDER});
+  const {page, errors} = await openApp({address: PAYMENT_PAGE});
   await payAtBank(page, 'Перейти к оплате', 'Оплатить');
   await page.waitForURL(/OrderDone/);
   await page.getByTestId('done').tap();
@@ -24,7 +23,7 @@ test('after a reload of the payment page, a new order can still be paid', async 
 const guest = {getUser: {ok: true, status: 200, data: {items: []}}};
 
 test('if a guest reloads the payment page, the app says that they can check the payment through the link in their email', async () => {
-  const {page, errors} = await openApp({address: NEW_ORDER, answers: guest});
+  const {page, errors} = await openApp({address: PAYMENT_PAGE, answers: guest});
   await page.getByText(/ссылку из письма/).waitFor();
   await page.getByLabel('Закрыть окно').tap();
   await page.waitForURL('http://localhost/');
@@ -38,7 +37,7 @@ test('if a guest reloads the payment page and opens the sign-in, "back" leads to
   await page.getByText('Оставить', {exact: true}).filter({visible: true}).tap();
   await page.getByText('Выбрать', {exact: true}).filter({visible: true}).tap();
   await page.waitForURL(/SavedPickupPoints/);
-  await page.evaluate(order => history.replaceState(history.state, '', order), NEW_ORDER);
+  await page.evaluate(url => history.replaceState(history.state, '', url), PAYMENT_PAGE);
   await page.reload();
   await page.getByText('Перейти к заказу').tap();
   await page.waitForURL(/SignScreens/);

@@ -34,7 +34,8 @@ test('a user selects a pickup point on the map, then another one in the list', a
   await page.getByText('Адрес: Екатеринбург, ул. Складская, 12').waitFor();
 
   await openMap(page);
-  // This company has so few points that the map doesn't group them.
+  // Show only the points of Boxberry. They are too few for the map to group them, and a press on a
+  // group would only zoom in.
   await page.getByTestId('filters-true').tap();
   const filters = page.getByTestId('modalFiltersScreen');
   await filters.getByText('Бесплатные').tap();

@@ -14,21 +14,21 @@ test('a press just beside a small button activates it, unless another button is 
   const sheet = page.getByText('Выберите действие');
   const more = await getBox(page.getByLabel('Подробнее').first());
   await waitForPointerHandlers(page);
-  // This point is on the card, which would open the item.
+  // Press the card just below the button. This must open the button's sheet, not the item.
   await page.touchscreen.tap(more.x + more.width / 2, more.y + more.height + 7);
   await sheet.waitFor();
   await page.goBack();
   await sheet.waitFor({state: 'hidden'});
 
-  // The touch area of the sort button reaches down to the filters.
+  // Press the top edge of a filter. The touch area of the sort button reaches down to there, but
+  // the filter must open.
   const filter = await getBox(page.getByText('Категории', {exact: true}));
   await page.touchscreen.tap(filter.x + filter.width / 2, filter.y + 1);
   await page.getByText('Мягкие игрушки').nth(1).waitFor();
   await page.goBack();
   await page.getByText('Мягкие игрушки').nth(1).waitFor({state: 'hidden'});
 
-  // This point is between the filter button and the one for cards or rows, but nearer to the filter
-  // button.
+  // Press the gap between two buttons. The filter button is nearer, so it must react.
   const filters = await getBox(page.getByLabel('Показать фильтры'));
   await page.touchscreen.tap(filters.x + filters.width + 9, filters.y + 12);
   await page.getByText('Вес, г').waitFor();

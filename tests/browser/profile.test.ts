@@ -49,7 +49,7 @@ test('after the user selects another currency, prices keep the old currency symb
   await page.getByTestId('profileRow-CityAndCurrency').tap();
   await page.getByTestId('selectedCurrencyInput').tap();
   await findText('Доллар США').waitFor();
-  // No more responses arrive during this test.
+  // Delay all further responses until after the test, so that the new prices never load.
   await page.evaluate(() => Object.assign(window, {sampleAnswerTime: 600000}));
   await findText('Доллар США').tap();
   await page.locator('input[value^="USD"]').waitFor();

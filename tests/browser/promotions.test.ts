@@ -5,7 +5,7 @@ test('a user swipes through the promotions and opens a link on one of their page
   const {page, errors} = await openApp({address: '/home/Promotions'});
   await page.getByText('Мебель, свечи и декор').waitFor();
   await swipe(page, {x: 300, y: 180}, {x: -220});
-  // After the swipe, another banner snaps to the position of the first one.
+  // Wait until the row has snapped to a banner. The banners are 366 px apart.
   await page.waitForFunction(() => {
     const {scrollLeft = 0} = document.querySelector('[data-testid="promotionBanners"]') ?? {};
     return scrollLeft && scrollLeft % 366 === 0;

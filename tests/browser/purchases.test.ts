@@ -15,7 +15,7 @@ test('the organiser of a joint purchase confirms a participant’s items, and or
   await page.keyboard.press('Enter');
   await press('Профиль организатора');
 
-  // Zoya's items are reserved.
+  // Zoya's items are reserved, so the organiser can confirm her request.
   const request = page.getByText('Зоя Мальцева').filter({visible: true});
   await request.tap();
   await press('Подтвердить заявку');

@@ -71,8 +71,8 @@ test('with a real server, a user adds an item to the cart and finds it there aft
   await page.getByText('В корзину').tap();
   await page.getByTestId('tabCart-badge').getByText('1').waitFor();
   await page.getByTestId('TabCart').tap();
-  // The session comes first. Otherwise each request would start its own, and the cart might stay in
-  // the first one.
+  // The first request must start the session. Otherwise each request would start its own, and the
+  // item might end up in the cart of another session.
   expect(shop.requests[0]).toBe('GET /api/v3/identify/');
   const row = page.getByTestId('itemRowBlock-0').getByText('Чайник');
   await row.waitFor();

@@ -52,8 +52,7 @@ test('on a phone with a home indicator, the end of a page can be scrolled above 
   await lastDay.waitFor();
   const scrolls = page.getByTestId('schedulesScreenScrollView');
   let scrollTop = 0;
-  // Repeat the scrolling: the page renders again once the user's city is known, and may be at its
-  // top then.
+  // Scroll again if the page jumps back to its top, which may happen when the user's city loads.
   while (!scrollTop) {
     await scrolls.evaluate(view => Object.assign(view, {scrollTop: view.scrollHeight}));
     await page.waitForTimeout(500);
@@ -65,7 +64,7 @@ test('on a phone with a home indicator, the end of a page can be scrolled above 
 });
 
 test('on a phone in landscape, a field and the button of a form can be reached above the keyboard', async () => {
-  const size = {width: 844, height: 200};
+  const size = {width: 844, height: 200}; // the keyboard covers the rest
   const {page, errors} = await openApp({address: '/profile/RefundForm', size});
   const send = page.getByText('Отправить заявку');
   for (const element of [page.getByLabel('Сумма, ₽'), send]) {
@@ -78,7 +77,7 @@ test('on a phone in landscape, a field and the button of a form can be reached a
 /**
  * Stores the data of an earlier run: a user, and an introduction that loaded too late to be shown.
  */
-const keepLastRun = () => {
+const storeEarlierRun = () => {
   const description = 'Выберите несколько цветов или размеров сразу. '.repeat(3);
   const pages = [{title: 'Новые фильтры', description, buttonTitle: 'Понятно', imageUri: '/'}];
   const common = [{id: 'filters', screen: 'Category', showUserType: 'all', pages}];
@@ -100,7 +99,7 @@ test.each([
     const {page, errors} = await openApp({
       address,
       answers: {getWaitingList: {ok: false, status: 500}},
-      prepare: opened => opened.addInitScript(keepLastRun),
+      prepare: opened => opened.addInitScript(storeEarlierRun),
     });
     if (opener) {
       await page.getByText(opener).tap();

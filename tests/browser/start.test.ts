@@ -7,7 +7,8 @@ import {dist, openApp} from './openApp';
 const MANIFEST = 'getManifest';
 
 const goOffline = async (page: Page) => {
-  // Otherwise the app could still reach its host, because the tests respond in its place.
+  // The app requests `/` to check the connection. Block this request, because the tests respond to
+  // it even while the browser is offline.
   await page.route('**/', route => route.abort());
   await page.context().setOffline(true);
 };

@@ -67,8 +67,7 @@ test("a press beside a story's advertising label does nothing, but a press in th
   const stories = page.getByTestId('storiesContainer');
   await stories.waitFor();
   await page.waitForTimeout(600);
-  // If this press went to the previous story, it would close the stories, too, because this is the
-  // first one.
+  // A press further down would go to the previous story. On the first story, this closes them all.
   await page.touchscreen.tap(100, 100);
   await page.waitForTimeout(600);
   expect(await stories.count()).toBe(1);

@@ -1,7 +1,7 @@
 import {fireEvent, screen, within} from '@testing-library/react-native';
 import {goBack, startApp, tap} from './startApp';
 
-test('a user finds a mug in another colour, adds it to the cart and continues to the checkout', async () => {
+test('a user finds a mug in another colour, adds it to the cart and continues to the notice before the checkout', async () => {
   startApp();
   await screen.findByText('24'); // items in the cart
   await tap(screen.findByRole('link', {name: /^Кружка «Утро»/}));

@@ -1,8 +1,8 @@
 import {fireEvent, screen, within} from '@testing-library/react-native';
 import {startApp, tap} from './startApp';
 
-/** URL of the first button on the bank's page. */
-const getPaidAddress = (page: string) => /href="([^"]+)"/.exec(decodeURIComponent(page))?.[1];
+/** The first link on the bank's page is the button that pays the order. */
+const findPaymentLink = (page: string) => /href="([^"]+)"/.exec(decodeURIComponent(page))?.[1];
 
 test('a returning user orders with their previous choices, pays at the bank and finds the order', async () => {
   startApp();
@@ -20,7 +20,7 @@ test('a returning user orders with their previous choices, pays at the bank and 
   await tap(screen.findByText('Оплатить заказ'));
 
   const bank = await screen.findByTestId('foreignPage');
-  const url = getPaidAddress(bank.props.source.uri);
+  const url = findPaymentLink(bank.props.source.uri);
   fireEvent(bank, 'shouldStartLoadWithRequest', {url, isTopFrame: true});
   await screen.findByText('Спасибо за заказ');
   await tap(screen.findByTestId('done'));

@@ -3,7 +3,7 @@ import {fireEvent, screen, waitFor} from '@testing-library/react-native';
 import {getDocumentAsync} from 'expo-document-picker';
 import {goBack, startApp, tap} from './startApp';
 
-// Tests can't press the menus that iOS shows itself.
+// Tests can't press the native menus of iOS, so let the app show its own.
 jest.mock('App/platform/actionSheet', () => ({showActionSheet: undefined}));
 jest.mock('expo-document-picker', () => ({getDocumentAsync: jest.fn()}));
 const photo = {uri: 'file:///a.jpg', name: 'a.jpg', mimeType: 'image/jpeg', lastModified: 0};

@@ -5,15 +5,15 @@ import {screen, waitFor} from '@testing-library/react-native';
 import {Linking} from 'react-native';
 import {startApp, tap} from './startApp';
 
-const followLinks = jest.spyOn(Linking, 'addEventListener');
-const followShortcuts = jest.spyOn(quickActions, 'subscribe');
+const subscribeToLinks = jest.spyOn(Linking, 'addEventListener');
+const subscribeToShortcuts = jest.spyOn(quickActions, 'subscribe');
 
 const openLink = () => {
-  for (const [, listener] of followLinks.mock.calls) {
+  for (const [, listener] of subscribeToLinks.mock.calls) {
     listener({url: 'https://www.tavimart.ru/cabinet/cart/'});
   }
 };
-const chooseShortcut = () => followShortcuts.mock.lastCall?.[0](Constants.shortcuts[3]);
+const chooseShortcut = () => subscribeToShortcuts.mock.lastCall?.[0](Constants.shortcuts[3]);
 
 test.each([
   ['a link', openLink],

@@ -21,8 +21,8 @@ const getSize = (part: Part) => {
 };
 
 /**
- * Mocks the native element that React Native passes for a part of a page. `findControl.test.tsx`
- * checks the same private fields on real elements. Here, all elements are under the finger.
+ * Mocks the `target` of a touch event. `findControl.test.tsx` checks the private fields on real
+ * elements. All elements have the same position, as if each appeared where the user last pressed.
  */
 const toElement = (part: Part): object => {
   const element = elements.get(part) ?? {
@@ -76,9 +76,9 @@ const touch = (part: Part, msLater: number, {scrollBy = 0} = {}) => {
 const getPage = () => getInstance()?.getCurrentRoute()?.name;
 const getLast = (parts: Part[]) => parts.at(-1) as Part;
 
-/** Opens the app. All tests share one cart, so each finds the changes of the previous ones. */
 const startWithCart = async () => {
   startApp();
+  // Accept any number of items, because the tests change the same cart.
   await waitFor(() =>
     expect(screen.getByTestId('TabCart')).toHaveAccessibilityValue({text: /^\d+$/}),
   );

@@ -26,7 +26,6 @@ const signIn = async ({mail, password}: typeof ANNA) => {
   await tap(screen.findByTestId('login'));
 };
 
-/** Fills in the recipient in the checkout, and loses the session before the next step. */
 const loseSessionInCheckout = async () => {
   startApp();
   await tap(screen.findByTestId('TabCart'));

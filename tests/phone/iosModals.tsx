@@ -32,8 +32,8 @@ const changePages = (next: Layer[]) => {
 };
 
 /**
- * Mocks modals with the rule of iOS: the app, and each modal, can have only one modal in front. iOS
- * never shows another one that opens before the first has closed, so that fails the test.
+ * Mocks modals with the rule of iOS: the app, and each modal, can have only one modal in front. If
+ * a second one opens before the first has closed, iOS never shows it, so the test fails.
  */
 export const Modal = ({visible = true, animationType = 'none', children, ...props}: ModalProps) => {
   const parent = useContext(LayerContext);

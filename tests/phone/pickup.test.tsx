@@ -1,10 +1,9 @@
 import {fireEvent, screen, waitFor} from '@testing-library/react-native';
 import {startApp, tap} from './startApp';
 
-// Jest has no folder for the map's fonts.
+// Jest has no cache folder to copy the map's fonts to.
 jest.mock('App/fixtures/map/prepareGlyphs', () => ({prepareGlyphs: async () => undefined}));
 
-/** Simulates a press on a marker of the native map. */
 const pressMarker = async (id: number) => {
   const markers = await waitFor(() => screen.UNSAFE_getByProps({id: 'markers'}));
   fireEvent.press(markers, {

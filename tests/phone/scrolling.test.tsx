@@ -33,7 +33,7 @@ const findTouchOwner = (path: Part[]) => {
 };
 
 /**
- * Whether an element inside the scroll view takes the touch, which would stop native scrolling.
+ * Whether an element around the scroll view takes the touch, which would stop native scrolling.
  * Elements with `display: 'contents'` take up no space, so no touch starts on them.
  */
 const isBlocked = (scroll: Part) => {
@@ -53,12 +53,9 @@ const isBlocked = (scroll: Part) => {
 const keepsTouch = ({type, props}: Part) =>
   typeof type === 'string' && type.includes('TextInput') && !props.onResponderTerminationRequest();
 
-/**
- * Expects all scroll views to scroll. During its first half second, a page captures all presses, so
- * elements that take touches would go unnoticed. Therefore the mocked time is long after that,
- * except to test this half second.
- */
 const expectToScroll = ({isIgnoringPresses = false} = {}) => {
+  // A page captures all presses for half a second after it has opened. This would hide elements
+  // that block scrolling, so mock a later time, unless the test is about this half second.
   const time = isIgnoringPresses ? 0 : Number.POSITIVE_INFINITY;
   const now = jest.spyOn(performance, 'now').mockReturnValue(time);
   const blocked = screen.root
@@ -80,7 +77,7 @@ test('users can scroll from anywhere on a page, even while a newly opened page s
   getInstance()?.navigate('Cart');
   await screen.findAllByTestId('itemRowBlock-0');
   expectToScroll();
-  // The photos in these rows aren't links.
+  // On this page, pressing a photo does nothing, but swiping must still scroll the photos.
   getInstance()?.push('OtherItemList', {listType: 'temperature', deliveryRestrictions: '7100140'});
   await screen.findByText('Недоступны для доставки');
   await screen.findAllByTestId('itemRowBlock-0');

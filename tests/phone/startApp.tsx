@@ -4,13 +4,13 @@ import {DeviceEventEmitter, Platform} from 'react-native';
 
 // Bundled images have no URL in Jest.
 jest.mock('App/fixtures/shop/pictures', () => {
-  const toSvgUri = ({testUri}: {testUri: string}) => `https://img.tavimart.ru/${testUri}`;
+  const toRawUri = ({testUri}: {testUri: string}) => `https://img.tavimart.ru/${testUri}`;
   return {
     addPictures: () => undefined,
     getPicture: (name: string) => `https://img.tavimart.ru/${name}`,
-    toSvgUri,
-    toPhotoUri: toSvgUri,
-    toVideoUri: toSvgUri,
+    toRawUri,
+    toPhotoUri: toRawUri,
+    toVideoUri: toRawUri,
     getStoryVideo: () => 'https://img.tavimart.ru/story',
   };
 });
@@ -27,7 +27,8 @@ jest.mock('react-native-screens', () => {
 });
 
 beforeEach(() => {
-  // The app keeps running between presses, outside of `act`.
+  // The app also updates between the steps of a test, outside of `act`. By default, React reports
+  // each of these updates as an error.
   Object.assign(globalThis, {IS_REACT_ACT_ENVIRONMENT: false});
   jest.spyOn(console, 'error').mockClear();
 });

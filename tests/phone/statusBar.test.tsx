@@ -4,7 +4,10 @@ import {screen, waitFor} from '@testing-library/react-native';
 import {Platform, StatusBar} from 'react-native';
 import {startApp, tap} from './startApp';
 
-/** On iOS, the visible native screen sets the style, so all screens must have the same one. */
+/**
+ * Returns the styles that are set for the status bar. On iOS, each native screen has its own. The
+ * app must set the same style on all of them, whichever is visible.
+ */
 const getStyles = () => {
   if (Platform.OS === 'android') {
     return screen.UNSAFE_getAllByType(StatusBar).map(({props}) => props.barStyle);
@@ -28,7 +31,7 @@ test('the status bar is readable on each page, even if the phone is in dark mode
   await waitFor(() => expect(getStyles()).toEqual(LIGHT_PAGE));
   getInstance()?.navigate('Story', {screen: 'Story', params: {page: 0}});
   await waitFor(() => expect(getStyles()).toEqual(DARK_PAGE));
-  // On iOS, this screen opens in front of the story.
+  // On top of a story, iOS opens this page as a modal. The status bar must change there, too.
   getInstance()?.push('ItemView', {itemId: 3500140});
   await screen.findByLabelText('3d');
   await waitFor(() => expect(getStyles()).toEqual(LIGHT_PAGE));

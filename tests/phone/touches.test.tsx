@@ -8,12 +8,12 @@ test('a press on an open story reaches neither its text nor the links of other s
   await screen.findByText('Хиты продаж');
   getInstance()?.navigate('Story', {screen: 'Story', params: {page: 2}});
   await screen.findByText('Игрушки, с которыми не скучно и взрослым.');
-  // On Android, a text takes presses despite its `pointerEvents`.
+  // On Android, `pointerEvents` doesn't keep presses from a text, so set it on a view instead.
   const textsWithPointerEvents = screen.root.findAll(
     ({type, props}) => String(type) === 'Text' && !!StyleSheet.flatten(props.style)?.pointerEvents,
   );
   expect(textsWithPointerEvents).toEqual([]);
-  // This page of the story has no link.
+  // Open a story without a link. All links that the test finds then belong to hidden stories.
   await tap(screen.findByLabelText('Следующая история'));
   const links = screen.getAllByTestId('storyLink', {includeHiddenElements: true});
   links.forEach(link => {

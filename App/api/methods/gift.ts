@@ -2,7 +2,6 @@ import type {Gift} from 'App/api/records/cart';
 import type {GiftPromotion, GiftReservation, GiftSetStat, ReservedGift} from 'App/api/records/gift';
 import {get, path, post} from 'App/api/request';
 
-/** Gifts that the user gets with a purchase. */
 export const giftMethods = {
   getPromotion: (userId: number) => get<GiftPromotion[]>('/set/', {user_id: userId}),
 

@@ -1,7 +1,6 @@
 import {get} from 'App/api/request';
 import {hideSecretsInUrl} from 'App/helpers/server/secrets';
 
-/** Converts fields to JSON and hides credentials in links. */
 const toText = (fields: object): string =>
   JSON.stringify(fields, (_name, value) =>
     typeof value === 'string' ? hideSecretsInUrl(value) : value,

@@ -22,9 +22,8 @@ const toBankParts = (details: RefundForm['bank_detail'] = {}): FormFields => {
   return parts;
 };
 
-/** Refunds to the buyer's bank account. */
 export const refundMethods = {
-  /** With a `claimId`, the server takes the user from the claim. */
+  /** Sends the refund form. With a `claimId`, the server takes the user from the claim. */
   validateRefundForm: (form: RefundForm, claimId?: number): ApiRequest<RefundResponse> => {
     const url = claimId ? path`/claim/${claimId}/` : '/';
     const options = {headers: {'Tavi-With-Passport': 'true'}};

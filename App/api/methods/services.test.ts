@@ -2,12 +2,12 @@
 
 import {Api} from 'App/api/Api';
 import {clients} from 'App/api/clients';
-import {startTestServer} from 'App/api/testServer';
+import {startMockServer} from 'App/api/testServer';
 import {AppConfig, userAgent} from 'App/config/AppConfig';
 import {Constants} from 'App/config/Constants';
 import {createHash} from 'node:crypto';
 
-const site = startTestServer();
+const site = startMockServer();
 const {requests} = site;
 
 beforeAll(() => {

@@ -1,7 +1,6 @@
 import {get} from 'App/api/request';
 import {Constants} from 'App/config/Constants';
 
-/** Website pages that start and end the session. */
 export const siteMethods = {
   logout: () => get('/logout/'),
 

@@ -37,7 +37,6 @@ const QUERIES: {[Name in Provider]?: (token: string, userUid: string) => Params}
   yandex: token => ({format: 'json', oauth_token: token}),
 };
 
-/** Social sign-in. */
 export const socialMethods = {
   /** One of the providers returns a list that contains the user. */
   getUserFromSocialNW: (provider: Provider, token: string, userUid = '') => {

@@ -1,4 +1,3 @@
-/** Address found by the suggestion service. */
 export type AddressSuggestion = {
   value?: string;
   /** Complete address. The app shows and stores this text. */
@@ -41,9 +40,8 @@ export type LegalEntitySuggestion = {
   type?: string;
   /** Name of the company or bank, if the server sends no `name`. */
   value?: string;
-  /** Code of a bank. */
+  /** Code of a bank. The app renames it to `bik`, as in the forms. */
   bic?: string;
-  /** The bank's code again, under the name that forms and the app use. */
   bik?: string;
   [field: string]: unknown;
 };

@@ -2,7 +2,6 @@ import type {ServerStyle} from './block';
 
 /** Feature switches and settings that the server sends for this app version. */
 export type AppManifest = {
-  /** Whether the user has to update, because this version may no longer be used. */
   needForceUpdate?: boolean;
   forceUpdateTitle?: string;
   forceUpdateDescription?: string;
@@ -12,7 +11,7 @@ export type AppManifest = {
   androidUpdateEnable?: boolean;
   androidUpdateType?: number;
   isAvailableUpdateRuStore?: boolean;
-  /** Whether the code for pickup points contains the orders instead of a PIN. */
+  /** Whether the QR code for pickup points contains the user's orders instead of a PIN. */
   isOldQR?: boolean;
   showSplashVpn?: boolean;
   splashType?: string;
@@ -25,7 +24,7 @@ export type AppManifest = {
   pointer_ya?: string;
   yandexMapApiKey?: string;
   isNewItemRow?: boolean;
-  /** Text and icon URLs for the instalment service below a price. */
+  /** Line about an instalment service, shown below prices. The icons are URLs. */
   partnershipBar?: {
     leftIcon?: string;
     leftIconDark?: string;
@@ -111,14 +110,13 @@ type LinearParams = {colors?: string[]; [field: string]: unknown};
 /** Short sequence of pages that introduces a screen. */
 export type OnboardingEntry = {
   id: string;
-  /** Name of the route that shows these pages. */
+  /** Name of the route that these pages introduce. */
   screen?: string;
   showUserType?: 'notAuth' | 'auth' | 'all';
   pages?: OnboardingPage[];
   params?: {withStripes?: boolean; withDarkMode?: boolean; [field: string]: unknown};
 };
 
-/** Service that offers instalments. */
 export type InstallmentService = {
   name?: string;
   /** Short summary of the terms. */

@@ -49,7 +49,6 @@ export type HotSpot = {product_id?: number; productId?: number; left?: number; t
 /** Banners, keyed by page id and then by place id. */
 export type BannersResponse = Record<string, Record<string, {banners?: BannerRecord[]}>>;
 
-/** Block of the home page. */
 export type HomeBlock = {
   type: string;
   id?: number;

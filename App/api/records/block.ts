@@ -4,7 +4,6 @@ import type {TextStyle, ViewStyle} from 'react-native';
 export type ServerStyle = ViewStyle & TextStyle;
 
 export type BlockProps = {
-  /** Nested blocks. */
   components?: BlockRecord[];
   blockStyle?: ServerStyle;
   /** Overrides parts of `blockStyle` in dark mode. */

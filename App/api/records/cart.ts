@@ -84,7 +84,7 @@ export type PageMeta = {
   totalCount?: number;
 };
 
-/** Gift that comes with the cart or a promotion. */
+/** Gift in the cart, or gift that the user can choose in a promotion. */
 export type Gift = Partial<ServerItem> & {
   giftId?: number;
   giftRulesText?: string;
@@ -121,7 +121,6 @@ export type CartItemResponse = CartResponse &
 /** `text` is the unit of `sum`. Without `text`, the sum is in the user's currency. */
 export type CartDiscountLine = {title?: string; sum?: number | string; text?: string};
 
-/** All discounts of the cart, and their total. */
 export type CartDiscountInfo = {total?: CartDiscountLine; items?: CartDiscountLine[]};
 
 /** Offer that applies to the cart, with the progress towards its target. */
@@ -155,14 +154,15 @@ type CartNoticeButton = {
 
 /** Notice about some rows of the cart. */
 export type CartNotice = {
-  /** Usually one of `Constants.cartNoticeTypes`. */
+  /** Usually a `name` from `Constants.cartNoticeTypes`. */
   id: string;
   text?: string;
   description?: string;
-  /** Title of the screen that lists these rows. */
+  /** Title of the screen that lists the rows of the notice. */
   screenTitle?: string;
   /** Whether the user has to see the notice before the checkout. */
   isPreOrder?: boolean;
+  /** Whether this notice comes before the others with `isPreOrder`. */
   isPreCheckoutNotice?: boolean;
   popupData?: {
     info?: string;

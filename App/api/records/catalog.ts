@@ -22,7 +22,7 @@ export type CategoryRecord = {
   is_only_for_legal_entities?: boolean;
 };
 
-/** Offer, or a discount that grows with the quantity. */
+/** Discount that grows with the quantity. Also used for offers, which have the same fields. */
 export type VolumeDiscountRecord = {
   id: number;
   name?: string;

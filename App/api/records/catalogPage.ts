@@ -16,8 +16,5 @@ export type PageBlock = {
 /** One batch of blocks for the page of a category or trademark. */
 export type CatalogPagePart = {blocks?: PageBlock[]; meta?: PageMeta};
 
-/**
- * Items in the blocks of the catalogue tab, or of a category or trademark page, keyed by the id of
- * the block.
- */
+/** Items of all blocks on a page, keyed by the id of their block. */
 export type BlockItemsResponse = {blocks?: Record<string, RecommendedItem[]>};

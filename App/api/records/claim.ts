@@ -1,4 +1,3 @@
-/** Steps in which the user creates a claim. */
 export type ClaimStep = 'choiceOrders' | 'choiceProducts' | 'choiceReasons' | 'createdClaim';
 
 export type Claim = {
@@ -48,7 +47,7 @@ export type ClaimOrder = {
   items?: {uri?: string}[];
 };
 
-/** Item that can be claimed. Several orders may contain the same item. */
+/** Item that can be claimed. `id` isn't unique: several orders can contain the same item. */
 export type ClaimOrderItem = {
   id: number;
   orderId?: number;
@@ -71,7 +70,7 @@ export type ClaimNote = {text?: string; date?: string};
 export type ClaimItemField = {
   /** Name of the field that stores the answer. */
   key: string;
-  /** "fieldset" is a group of quantities, "sum" their total. */
+  /** "fieldset" for the group of quantity fields, "sum" for the total price in this group. */
   type?: string;
   label?: string;
   placeholder?: string;

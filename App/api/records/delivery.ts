@@ -21,10 +21,10 @@ export type PickupPoint = DeliveryCost & {
   work_time?: string | null;
   /** Number of days for which the point stores an order. */
   storage_time?: number;
-  /** Price for lists. There, it takes precedence over the point's other costs. */
+  /** Takes precedence over the point's other costs. */
   price_in_list?: DeliveryCost | null;
   /**
-   * Costs of each shipment. The first list is for the unsplit order, the second for the split one.
+   * Costs of each shipment: `[0]` if the order is a single shipment, `[1]` if it is split.
    * `date_modifiers` has the same structure.
    */
   cost_modifiers?: DeliveryCost[][] | null;
@@ -48,7 +48,6 @@ export type PickupPoint = DeliveryCost & {
   mapIconUrl?: string;
 };
 
-/** Details of a pickup point. */
 export type PickupPointCard = {
   id: number;
   icon?: string;
@@ -68,7 +67,7 @@ export type PickupPointCard = {
   schedules?: {short_date?: string; full_date?: string; time?: string; reason?: string}[];
 };
 
-/** Minimum price and date of a delivery category. */
+/** Lowest price and earliest date of a delivery category. */
 export type DeliveryBlock = {
   /** Id of the category. */
   id?: number;
@@ -128,7 +127,7 @@ export type Shipment = {
   extra_services?: {id?: number; is_preselected?: boolean; replacement_company?: string}[];
 };
 
-/** Text for a placeholder. With `target` "popup", pressing the notice opens the entry `popup`. */
+/** Text for a placeholder of a notice, or the content of its popup. */
 type MessagePart = {
   type?: string;
   value?: string;
@@ -140,7 +139,8 @@ type MessagePart = {
 };
 
 /**
- * Notice with a placeholder such as "{link}". `data` contains the text for it under the same name.
+ * Notice about a shipment. `data` contains the texts for placeholders such as "{link}", keyed by
+ * name. If one of them has the `target` "popup", pressing the notice opens `data.popup`.
  */
 export type ShipmentMessage = {
   /** "attention" is highlighted. */
@@ -149,7 +149,7 @@ export type ShipmentMessage = {
   data?: Record<string, MessagePart>;
 };
 
-/** Values for the unsplit order and for the split one. */
+/** `unified` is for an order in a single shipment, `separated` for a split order. */
 type ByPackage = {unified?: string; separated?: string};
 
 /** Delivery method of one company. The order draft stores its `id`. */
@@ -178,10 +178,10 @@ export type DeliveryService = DeliveryCost & {
   payment_type_id_default?: number;
   /** Usually a list. Services of other companies may have a single point. */
   pickup_point?: PickupPoint[] | PickupPoint | null;
-  /** Shipments of the unsplit order, followed by those of the split one. */
+  /** Shipments of the order: `[0]` if it is a single shipment, `[1]` if it is split. */
   shipment_types?: Shipment[][];
   default_shipment_type_id?: number;
-  /** Texts for the switch between the unsplit order and the split one. */
+  /** Texts for the switch between a single shipment and a split order. */
   shipment_union_text?: {title?: string; description?: string} | null;
   shipment_keys?: ByPackage | null;
   tariff_ids?: ByPackage | null;
@@ -206,7 +206,7 @@ export type DeliveryService = DeliveryCost & {
   mapIconUrl?: string;
 };
 
-/** Delivery category, such as pickup or courier. Its services are keyed by "_" and their id. */
+/** Delivery category, such as pickup or courier. */
 export type DeliveryCategory = {
   /**
    * One of `Constants.deliveryCategories`. Undefined for delivery by the organiser of a joint
@@ -218,7 +218,9 @@ export type DeliveryCategory = {
   description?: string;
   is_enabled?: boolean;
   is_disabled?: boolean;
-  /** An empty list for delivery by the organiser of a joint purchase. */
+  /**
+   * Services keyed by "_<id>". An empty list for delivery by the organiser of a joint purchase.
+   */
   items?: Record<string, DeliveryService> | DeliveryService[];
   /** Whether the organiser of a joint purchase delivers the order. */
   isJP?: boolean;
@@ -289,11 +291,11 @@ export type AddressMessage = {
   templates?: {message?: string};
 };
 
-/** Address for the courier. It is sent with the order without changes. */
+/** Address for the courier. The server receives the whole object with the order. */
 export type UserDeliveryAddress = {
   id?: number;
   name?: string;
-  /** Complete address, used instead of its parts. */
+  /** Complete address. If undefined, the app composes it from the other fields. */
   address?: string;
   street?: string;
   house_num?: string;
@@ -325,7 +327,7 @@ export type UserDeliveryAddress = {
   cost?: number | null;
 };
 
-/** Items from earlier orders that can be delivered with this one. */
+/** Items from earlier orders that can be delivered together with the new order. */
 export type ReadyItems = {
   /** Ids of the items' invoices. They are sent with the order as `check_ready`. */
   check_ids?: string;

@@ -2,15 +2,15 @@ export type FilterValue = {
   id?: number | string;
   name?: string;
   count?: number;
-  /** Number of items without the other filters. */
+  /** Number of items if the other filters are ignored. `count` takes them into account. */
   total_count?: number;
   selected?: boolean;
   selectable?: boolean;
   option_color?: string;
   is_exclusive?: boolean;
   /**
-   * Lower limit of a range (`value`), and the start of the range that the server has applied
-   * (`selected`). `max` is the same for the end of the range.
+   * Start of a range: `value` is the lowest possible one, and `selected` the one that the server has
+   * applied. `max` contains the same for the end.
    */
   min?: {value?: number; selected?: number};
   max?: {value?: number; selected?: number};
@@ -22,7 +22,6 @@ export type FilterRange = Pick<FilterValue, 'id' | 'name' | 'count' | 'selectabl
   value?: [number, number];
 };
 
-/** Filter of an item list. */
 export type CatalogFilter = {
   key: string;
   name?: string;

@@ -27,7 +27,7 @@ export type ReservedGift = {
 
 export type GiftReservation = {user_id: number; set_id: number; qty: number; item_sid: number};
 
-/** Discount that comes as a gift. `description`, `condition` and `usage` are HTML. */
+/** Offer of a gift with a purchase. `description`, `condition` and `usage` are HTML. */
 export type GiftDiscount = {
   id: number;
   name?: string;

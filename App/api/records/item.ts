@@ -44,7 +44,6 @@ export type ItemVariant = {
   isInStock?: boolean;
   isMarkdown?: boolean;
   selected?: boolean;
-  /** Quantity in the cart. */
   cartQty?: number;
   /** Link to the variant. If undefined, there is no page to open. */
   href?: string;
@@ -109,7 +108,6 @@ export type Item = {
   isAvailableInVurov?: boolean;
   nutritionFacts?: {label?: string; text?: string}[];
   hasAssembling?: boolean;
-  /** Why the item is marked down. */
   markdownReason?: string;
   sizeTableLink?: string;
   files?: {id?: number; filename?: string; title?: string; url?: string; size?: number}[];
@@ -179,7 +177,6 @@ export type ProductCard = Pick<
   | 'isOnlyForLegalEntities'
 >;
 
-/** Item on its own page. */
 export type ItemPageRecord = Omit<ProductCard, 'description' | 'modifiersCount' | 'videoCoverUrl'> &
   Pick<
     ServerItem,
@@ -212,7 +209,6 @@ export type RecommendedItem = Pick<
   'id' | 'sid' | 'name' | 'imageSrc' | 'price' | 'oldPrice' | 'badges' | 'isAdult' | 'algo'
 >;
 
-/** Item on the home page. */
 export type HomeItem = Pick<
   ServerItem,
   | 'id'
@@ -230,7 +226,6 @@ export type HomeItem = Pick<
   | 'algo'
 >;
 
-/** Item suggested while the user types a search query. */
 export type SearchHintItem = Pick<ServerItem, 'id' | 'sid' | 'name' | 'url' | 'price' | 'img'>;
 
 /** Item found by its barcode, or item of a cart row. */
@@ -324,7 +319,6 @@ export type ItemAttribute = {
   comments_count?: number;
 };
 
-/** Item in a comparison, with its attributes grouped by section. */
 export type ComparisonItem = Item & {
   groupedAttrs?: {sectionName: string; attrs?: ItemAttribute[] | null}[] | null;
 };
@@ -333,7 +327,10 @@ export type ComparisonItem = Item & {
 export type ServerComparisonItem = Pick<ServerItem, 'name' | 'img' | 'price'> &
   Pick<ComparisonItem, 'groupedAttrs'> & {id: string; sid: string};
 
-/** Category on the path to an item. The siblings of the item's category come last. */
+/**
+ * Category in the breadcrumbs of an item. The list ends with the item's own category and its
+ * siblings, which have the same `level`.
+ */
 export type Breadcrumb = {
   id: number;
   name?: string;

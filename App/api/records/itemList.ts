@@ -8,7 +8,6 @@ import type {Item, ItemBadge} from './item';
  */
 export type FilterSelection = Record<string, unknown>;
 
-/** Request for one page of an item list. */
 export type ItemListRequestParams = {
   itemListID?: string;
   page?: number;
@@ -54,7 +53,10 @@ export type ItemListRequestParams = {
   boxBarcode?: string;
   /** Id of a comparison category. Loads the items that the user compares there. */
   comparisonId?: number;
-  /** Load only these items. Those in the cart have the prices of the cart. */
+  /**
+   * Load only these items of an order. Items in the cart get the prices of the cart, because only
+   * these include the discounts.
+   */
   sids?: number[];
   /** Selected ready-made filter of each list, keyed by the list's id. */
   filterPage?: Record<string, {id?: number} | null | undefined>;
@@ -98,7 +100,7 @@ export type SubCategory = {
   /** Name to show instead of `name`. */
   name_alias?: string;
   title?: string;
-  /** URL of a website page. Set only in links from blocks, which have no `id`. */
+  /** Website page to open if there is no `id`, as for links in server-driven blocks. */
   url?: string;
   imageSrc?: string;
   icon?: string;

@@ -103,7 +103,7 @@ export type JPRequest = {
 };
 
 /**
- * `type` is one of `Constants.jpTypes`. It says who can give this reason, or that it is the reason
+ * `type` is one of `Constants.jpTypes`: a reason for participants or for organisers, or the reason
  * "other".
  */
 export type JPCancelReason = {id: number; name?: string; type?: number};

@@ -8,7 +8,10 @@ export type PageResponse<Entry> = {items?: Entry[]; meta?: PageMeta};
 
 /** Sort options of one kind of list. Each option has its directions in `asc` and `desc`. */
 export type SortComponent = {
-  /** One of `Constants.sortType`. In the store, also a result of `toOwnSortType`. */
+  /**
+   * One of `Constants.sortType`. In the store, a single list can also have its own entry, named by
+   * `toOwnSortType`.
+   */
   component: string;
   param?: string;
   items?: SortItem[];

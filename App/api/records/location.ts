@@ -25,5 +25,4 @@ export type City = {
   settlement_ext?: Record<string, unknown> | null;
 };
 
-/** Response after the user has selected a city. */
 export type SetCityResponse = Omit<City, 'id'> & {settlement_id?: number; district_id?: number};

@@ -33,8 +33,8 @@ export type LegalEntity = {
   okved_code?: string;
   opf_code?: string;
   /**
-   * Whether the company's data comes from the user's account, because the app has no entry for it
-   * from the register of companies.
+   * Whether the company's data comes from the user's account, because its entry in the register of
+   * companies isn't available.
    */
   isCustomCounterparty?: boolean;
 };
@@ -71,7 +71,10 @@ export type OrderRecord = {
   kladr_full_address?: string;
   /** KLADR id (address register) of the selected address, as returned by the delivery service. */
   delivery_kladr_id?: string;
-  /** Address as plain text, for a manager who arranges the delivery where no service delivers. */
+  /**
+   * Address as plain text. Set if a manager has to arrange the delivery, because couriers don't
+   * deliver there.
+   */
   addressManager?: string;
   /** Details of the selected address from the suggestion service. */
   dadata_info?: AddressSuggestion['data'];
@@ -114,7 +117,6 @@ export type OrderCondition = {
   stock_ids?: number[] | string;
 };
 
-/** Order that the server has created. */
 export type PlacedOrder = OrderRecord & {
   id: number;
   total?: number;
@@ -165,7 +167,7 @@ export type ActualOrder = {
 /** Order to which more items can be added. */
 export type ActiveOrder = {
   id: number;
-  /** Name for this kind of order: an order, or a request in a joint purchase. */
+  /** Shown before the order number, for example "Заказ". */
   type_name?: string;
   delivery_name?: string | null;
   status?: {name?: string; color?: string};
@@ -178,7 +180,7 @@ export type ActiveOrder = {
 };
 
 /** Order in a list, or item of an order. */
-export type OrderLine = {
+export type OrderOrItem = {
   id: number;
   created_at?: string;
   total?: number;

@@ -22,7 +22,6 @@ export type OrderPayment = {
   credit_limits?: {contact_number?: string; limit?: number; start_date?: string}[];
 };
 
-/** Payment method that the user can select. */
 export type PaymentType = DeliveryPaymentType & {
   /** Heading above the payment method. */
   group?: string;
@@ -49,15 +48,15 @@ export type PaymentType = DeliveryPaymentType & {
     start?: {x: number; y: number};
     end?: {x: number; y: number};
   };
-  /** Whether the instalments can be shown. */
+  /** Whether to show how the payment is split into instalments. */
   showWidget?: boolean;
   /**
-   * `message` contains the placeholder "{link}". If `link` is undefined, the user signs in at the
-   * bank instead.
+   * `message` contains the placeholder "{link}". It becomes a link to the URL in `link`, or to the
+   * bank's sign-in if there is no URL.
    */
   sberbank?: {message?: string; link?: string; linkText?: string};
   notice_link?: {value?: string; link?: {url?: string; value?: string}};
-  /** Id of the same payment method for payment after receipt. */
+  /** Replaces `id` in the order if the user pays after receiving the items. */
   postPaymentId?: number;
 };
 

@@ -16,7 +16,7 @@ export type PersonalDiscount = {
   url?: string;
 };
 
-/** Mailings of one category through one channel. */
+/** Mailings of one category through one channel, for example promotions as push notifications. */
 export type MindboxSubscription = {
   mindbox_id: string;
   category?: string;

@@ -6,7 +6,6 @@ type BankValue = string | number | boolean | null | undefined;
 
 export type BankAccount = Record<string, BankValue>;
 
-/** Data that the user fills in to get money back. */
 export type RefundForm = {
   /** Set by the server. */
   id?: number;
@@ -21,19 +20,19 @@ export type RefundForm = {
   passport_file?: RefundFile | null;
   our_legal_entity_id?: number;
   sum?: number | string;
-  /** Bank account of each kind of person, and settings such as `can_save`. */
+  /** Bank accounts by type, such as "individual" or "entity", and settings such as `can_save`. */
   bank_detail?: Record<string, BankValue | BankAccount>;
 };
 
 /**
- * Person or company that can get a refund. `uri` is the URL of their form, and `successActions`
- * fill in what is known about them.
+ * Person or company that can get a refund. `uri` is the URL of the refund form. `successActions`
+ * prefill fields of this form, such as `counterparty_id`.
  */
 export type RefundCounterparty = {
   name?: string;
   params?: {
     uri?: string;
-    /** Instructions for storing the response. The app doesn't need them. */
+    /** Sent by the server, but not used by the app. */
     store?: {action?: string; pathForList?: string};
     callback?: {successActions?: {action?: string; params?: Fields}[]};
   };

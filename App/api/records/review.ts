@@ -9,7 +9,6 @@ export type ReviewPhoto = {
 
 export type ReviewedItem = {id?: number; sid?: number; name?: string; photoUrl?: string};
 
-/** A buyer's review of an item. */
 export type ItemReview = {
   id: number;
   item?: ReviewedItem;
@@ -43,12 +42,10 @@ export type PhotoReview = {id: number; reviewId?: number; src?: string};
 /** Bought item that the user hasn't reviewed yet. */
 export type EvaluationItem = {itemId: number; sid?: number; name?: string; imgUrl?: string};
 
-/** Whether the user may write or edit a review of an item. */
 export type ReviewPermission = {
   userCanWriteReview?: boolean;
   canUserEditReview?: boolean;
   onlyRatingReview?: boolean;
 };
 
-/** The user's like or dislike of a review. */
 export type ReviewReaction = {id?: number; is_like?: boolean};

@@ -6,7 +6,6 @@ export type Trademark = {
   listing_image?: string;
 };
 
-/** Trademark in a list. */
 export type TrademarkListItem = {
   id: number;
   title?: string;
@@ -17,7 +16,6 @@ export type TrademarkListItem = {
   isExclusive?: boolean;
 };
 
-/** The marketplace's own trademarks in one category. */
 export type OurTrademarksGroup = {category?: string; items?: TrademarkListItem[]};
 
 /** Data for opening a trademark's page. `viewPage` is the layout of the page. */

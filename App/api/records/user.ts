@@ -7,7 +7,7 @@ import type {ActualOrder, LegalEntity} from './order';
 /** Additional phone number of the user. A new one has no `id` yet. */
 export type UserPhone = {id?: number; user_id?: number; value?: string; errors?: unknown};
 
-/** How the user's last order was delivered and paid for. */
+/** Choices in the user's last order. They are the defaults for the next order. */
 export type LastOrderData = {
   settlement_id?: number;
   delivery_type_id?: number;
@@ -22,7 +22,7 @@ export type LastOrderData = {
 /** The signed-in user. */
 export type UserRecord = {
   id: number;
-  /** One of `Constants.personTypes`. */
+  /** An `id` from `Constants.personTypes`. */
   person_type?: number;
   name?: string;
   email?: string;
@@ -69,7 +69,6 @@ export type Counterparty = {
 /** Counterparty in a reconciliation act. Only a company has an `inn` (tax number). */
 export type ReconciledCounterparty = {id: number; name?: string; inn?: string};
 
-/** Counterparty, and what the user may do with it. */
 export type ManagedCounterparty = ReconciledCounterparty & {
   canDelete?: boolean;
   reconciliationActAvailable?: boolean;
@@ -90,7 +89,6 @@ export type ReconciliationAct = ReconciledCounterparty & {
   comment: string;
 };
 
-/** One of `Constants.captchaType`. */
 export type CaptchaType = 'google' | 'yandex';
 /** Solved captcha. */
 export type Captcha = {type: CaptchaType; token: string};
@@ -127,8 +125,8 @@ export type SocialNetwork = {id: number; const?: string; name?: string; url?: st
 export type SocialUser = {type?: string; access_token?: string; [field: string]: unknown};
 
 /**
- * Earlier search: the search query, or the only item that it found. The app doesn't add entries of
- * the other types.
+ * Earlier search: the search query, or the only item that it found. The app can show entries of the
+ * other types, but doesn't add them.
  */
 export type SearchHistoryEntry =
   | {type: 'search'; name: string}
@@ -147,8 +145,8 @@ export type MessengerLink = {
 };
 
 /**
- * Row of the profile page. With the action "navigate", it opens the route `screen`, or usually
- * `url` if both are set.
+ * Row of the profile page. The action "navigate" opens `url` if there is one, otherwise the route
+ * `screen`. The route "JP" opens even if there is a `url`.
  */
 export type ProfileRow = {
   component?: string;
@@ -193,7 +191,7 @@ export type ServerProfileBlock =
   | {component: 'RowBlock'; items: ProfileRow[]; style?: ServerStyle}
   | {component: 'DoubleButton'; buttons: ProfileButton[]};
 
-/** Block on the profile page as the app stores it. It can have any type. */
+/** Block of the profile page, as the app stores it. The app may not know its type. */
 export type ProfileBlock = {
   component: string;
   props?: Record<string, unknown>;
@@ -204,7 +202,7 @@ export type ProfileBlock = {
 
 export type ProfileItem = ProfileRow & {need_pay?: boolean; [field: string]: unknown};
 
-/** How much of their ordered items the user has accepted. */
+/** Buyout rate: the share of ordered items that the user has bought. */
 export type BuyOut = {
   title?: string;
   name?: string;
@@ -219,7 +217,7 @@ export type Manager = {
   id?: number;
   name?: string;
   email?: string;
-  /** Extension in the office of the user's city. */
+  /** Phone extension in the office of the user's city. */
   work_phone?: string;
   mobile_phone?: string;
   photoUrl?: string;

@@ -1,4 +1,3 @@
-/** Named collection of items in the wish list. */
 export type WishCollection = {
   id: number;
   user_id?: number;

@@ -10,7 +10,7 @@ type AgreementItemProps = {
   item: Agreement;
   screen: AgreementScreen;
   isChecked: boolean;
-  /** Shows required consents that aren't checked in red. */
+  /** Marks the consent in red if it is required but not checked. */
   withError: boolean;
   onPress: (item: Agreement) => void;
   openUrl: (url: string) => void;
@@ -21,7 +21,6 @@ const getPlainText = ({templates, data}: Agreement) =>
     .map(({value}) => value)
     .join('');
 
-/** Consent with a check box. */
 export const AgreementItem = (props: AgreementItemProps) => {
   const {item, screen, isChecked, onPress, openUrl} = props;
   const isMissing = props.withError && !!item.isRequired && !isChecked;

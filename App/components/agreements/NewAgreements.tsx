@@ -23,7 +23,7 @@ type NewAgreementsProps = {
   screen: AgreementScreen;
   /** Consents that the user has already checked, keyed by name. */
   checkedConsents?: Record<string, boolean>;
-  /** Receives the names of all checked consents. */
+  /** Called with all checked consents, keyed by name. */
   onPress?: (checkedConsents: Record<string, boolean>) => void;
   /**
    * Called with true while the form must show an error about missing consents. The error stays
@@ -39,7 +39,6 @@ type ConsentCheck = Pick<NewAgreementsProps, 'ref' | 'onMissing'> & {
   areLoaded: boolean;
 };
 
-/** Loads the consents that the server requests for a form. */
 const useAgreements = (screen: AgreementScreen) => {
   const dispatch = useAppDispatch();
   const all = useAppSelector(({user}) => user.agreements);
@@ -54,8 +53,8 @@ const useAgreements = (screen: AgreementScreen) => {
 };
 
 /**
- * Lets the form check whether a required consent is missing. Returns whether to mark missing
- * consents in red, which starts after a check has found one.
+ * Provides `checkErrors` for the form. Returns whether to mark missing consents in red: only after
+ * `checkErrors` has found one.
  */
 const useConsentCheck = ({ref, isConsentMissing, areLoaded, onMissing}: ConsentCheck) => {
   /**
@@ -63,7 +62,8 @@ const useConsentCheck = ({ref, isConsentMissing, areLoaded, onMissing}: ConsentC
    * missing now.
    */
   const [hasFailedCheck, setHasFailedCheck] = useState(false);
-  // The form hides its message once all required consents are checked, without another check.
+  // Hide the message as soon as the user has given all required consents, not only when they submit
+  // the form again.
   const isMessageShown = hasFailedCheck && isConsentMissing;
   useEffect(() => onMissing?.(isMessageShown), [isMessageShown, onMissing]);
 

@@ -15,7 +15,7 @@ import {useNavigation} from '@react-navigation/native';
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {findSession, getOAuthStep, type OAuthStep} from './oauthSteps';
-import {getProviderPage} from './providerPage';
+import {getProviderUrl} from './providerPage';
 import {useSocialLogin, useSocialSignUp} from './useSocialLogin';
 
 type LoginProps = {
@@ -51,8 +51,8 @@ const toSourceUser = (clientId: Provider, profile: SocialUser): SocialUser => {
 };
 
 /**
- * Returns a function that closes the page after the next render, when the store contains the user
- * who has just signed in.
+ * Returns a function that closes the page after the next render. Before that, `user` doesn't show
+ * yet whether the account is linked to Sberbank.
  */
 const useCloseAfterSignIn = (onSuccessSberAuth?: () => void) => {
   const navigation = useNavigation();
@@ -100,10 +100,7 @@ const useSignIn = ({clientId, isStandalone, onSuccessSberAuth}: LoginProps) => {
     }
   };
   const onFailure = () => navigation.goBack();
-  /**
-   * Signs in with the user's profile from the provider. Pass null if the website has already
-   * identified them.
-   */
+  /** `profile` is null if the website has already identified the user. */
   const signIn = (profile: SocialUser | null) =>
     login(
       clientId,
@@ -115,7 +112,6 @@ const useSignIn = ({clientId, isStandalone, onSuccessSberAuth}: LoginProps) => {
   return {
     isBusy,
     signIn,
-    /** Loads the user's profile with the provider's token, and signs in with it. */
     signInWithToken: ({token, email, userUid}: TokenStep) => {
       const onProfile = (profile: SocialUser) => signIn(toSourceUser(clientId, profile));
       const reply = getReply(onProfile, onFailure);
@@ -124,7 +120,7 @@ const useSignIn = ({clientId, isStandalone, onSuccessSberAuth}: LoginProps) => {
         userActions.socialUserRequest({socialNWKey: clientId, token, email, userUid, ...reply}),
       );
     },
-    /** Signs in with a session of the website. */
+    /** `identity` is the id of a session on the website. */
     signInWithSession: (identity: string) => {
       setIsBusy(true);
       const reply = getReply<void>(onSignedIn, onFailure);
@@ -135,7 +131,8 @@ const useSignIn = ({clientId, isStandalone, onSuccessSberAuth}: LoginProps) => {
      * applies to the app, because both share a session.
      */
     checkSession: () => {
-      // Without `onFailure`, this page stays open, and the user can open the sign-in again.
+      // Don't pass `onFailure`, because it closes this page. The page has to stay open for users
+      // who haven't signed in yet.
       const reply = getReply<void>(onSignedIn);
       dispatch(userActions.webSessionRequest({clientId, ...reply}));
     },
@@ -150,7 +147,7 @@ export const Login = (props: LoginProps) => {
   const {clientId, url} = props;
   const navigation = useNavigation();
   const serverUrl = useAppSelector(serverUrlSelector);
-  const [address] = useState(() => getProviderPage({clientId, serverUrl, path: url}));
+  const [address] = useState(() => getProviderUrl({clientId, serverUrl, path: url}));
   const hasFoundSession = useRef(false);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const {isBusy, signIn, signInWithToken, signInWithSession, checkSession} = useSignIn(props);
@@ -171,7 +168,6 @@ export const Login = (props: LoginProps) => {
     return step ? 'done' : 'stay';
   };
 
-  /** Carries out the last step on the page: signs the user in, or closes the page. */
   const runStep = (visitedUrl: string) => {
     const step = getOAuthStep(clientId, visitedUrl);
     if (step?.type === 'enter') {

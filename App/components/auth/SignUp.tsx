@@ -14,7 +14,7 @@ import {getSocialName} from 'App/helpers/user/socialName';
 import type {ScreenNavigation} from 'App/navigation/screen';
 import {selectedCity} from 'App/store/location';
 import {userActions} from 'App/store/user';
-import {selectMissingConsent} from 'App/store/user/signUp';
+import {selectConsentError} from 'App/store/user/signUp';
 import {useNavigation} from '@react-navigation/native';
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
 
@@ -30,7 +30,6 @@ const NO_PROFILE = {
     'Не удалось получить ваши данные. Войдите через сервис ещё раз или зарегистрируйтесь с паролем',
 };
 
-/** Adds a button to the screen's header that submits the form. */
 const useHeaderButton = (submit: () => void) => {
   const navigation = useNavigation() as unknown as ScreenNavigation;
   const send = useEffectEvent(submit);
@@ -48,7 +47,7 @@ export const SignUp = ({clientId}: {clientId: keyof typeof AppConfig.authClients
   const profile = useAppSelector(({user}) => user.socialUser) ?? {};
   const city = useAppSelector(selectedCity);
   const consents = useRef<AgreementsHandle>(null);
-  const missingConsent = useAppSelector(selectMissingConsent);
+  const missingConsent = useAppSelector(selectConsentError);
   const [isConsentMissing, setIsConsentMissing] = useState(false);
 
   /** Also marks missing consents in red. */

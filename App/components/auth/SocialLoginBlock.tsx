@@ -68,7 +68,6 @@ const useProviderSignIn = (networks?: readonly SocialNetwork[]) => {
   return {isBusy, signIn};
 };
 
-/** Row of icons in the centre. Scrolls if the window is too narrow for all icons. */
 const IconRow = ({icons}: {icons: ReactNode[]}) => {
   const {width} = useWindowDimensions();
   const fits = ICON_WIDTH * icons.length + PAGE_MARGINS < width;

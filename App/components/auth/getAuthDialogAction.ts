@@ -2,8 +2,8 @@ import {getInstance} from 'App/navigation/navigationHandle';
 import {getDialogAction} from 'App/platform/dialogs';
 
 /**
- * Asks a guest to sign in or sign up. Afterwards, `onSuccess` continues the action that needed a
- * user.
+ * Shows a dialog that asks a guest to sign in or sign up. Returns nothing, despite its name.
+ * `onSuccess` then continues the action that requires an account.
  */
 export const getAuthDialogAction = (message: string, onSuccess?: () => void) => {
   const signIn = () =>

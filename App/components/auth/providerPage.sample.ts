@@ -1,7 +1,7 @@
 import {Constants} from 'App/config/Constants';
 import {getSamplePage} from 'App/helpers/samplePage';
 import type {Provider} from 'App/helpers/user/providers';
-import type {getProviderPage as getPage} from './providerPage';
+import type {getProviderUrl as getPage} from './providerPage';
 
 const {domainName} = Constants;
 
@@ -18,7 +18,7 @@ const getReturnUrl = (clientId: Provider, token: string) => {
 };
 
 /** Page of the sample shop's own provider. The user chooses there whether the sign-in succeeds. */
-export const getProviderPage: typeof getPage = ({clientId}) => {
+export const getProviderUrl: typeof getPage = ({clientId}) => {
   const existingUser = {title: 'Войти как Анна Соколова', address: getReturnUrl(clientId, 'anna')};
   const newUser = {title: 'Войти как новый покупатель', address: getReturnUrl(clientId, 'new')};
   const refusal = {title: 'Отказаться', address: `${domainName}/oauth/?error=access_denied`};

@@ -7,7 +7,7 @@ type ProviderPage = {clientId: Provider; serverUrl: string; path?: string};
  * URL that starts the sign-in: on the website if there is a `path`, otherwise at the provider. If
  * the provider has no URL, returns the website's home page.
  */
-export const getProviderPage = ({clientId, serverUrl, path}: ProviderPage): string => {
+export const getProviderUrl = ({clientId, serverUrl, path}: ProviderPage): string => {
   if (path) {
     return `${serverUrl}/${path.replace(/^\/+/, '')}`;
   }

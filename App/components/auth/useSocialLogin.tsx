@@ -1,7 +1,7 @@
 import type {SocialUser} from 'App/api/records/user';
 import {AppConfig} from 'App/config/AppConfig';
 import {useAppDispatch} from 'App/helpers/hooks/store';
-import {useHasClosed} from 'App/helpers/hooks/useHasClosed';
+import {useHasUnmounted} from 'App/helpers/hooks/useHasUnmounted';
 import {type FieldErrors, toMessage} from 'App/helpers/server/errors';
 import type {Provider} from 'App/helpers/user/providers';
 import {getInstance} from 'App/navigation/navigationHandle';
@@ -11,7 +11,6 @@ import {userActions} from 'App/store/user';
 import {useState} from 'react';
 import {SignUp} from './SignUp';
 
-/** Returns a function that opens the sign-up form for a user who has no account yet. */
 export const useSocialSignUp = () => {
   const dispatch = useAppDispatch();
   return (clientId: Provider, accessToken?: string) => {
@@ -30,13 +29,13 @@ export const useSocialSignUp = () => {
 };
 
 /**
- * Signs in through a provider. Shows errors in a snackbar. Ignores responses that arrive after the
- * component has unmounted. A login screen underneath closes itself after the sign-in.
+ * Signs in through a provider, and shows errors in a snackbar. Don't close a login screen
+ * underneath, because it closes itself after the sign-in.
  */
 export const useSocialLogin = () => {
   const dispatch = useAppDispatch();
   const [isBusy, setIsBusy] = useState(false);
-  const hasClosed = useHasClosed();
+  const hasClosed = useHasUnmounted();
 
   /** Callbacks for a sign-in request. They do nothing after the component has unmounted. */
   const getReply = <Data,>(onSuccess: (data: Data) => void, onFailure?: () => void) => ({

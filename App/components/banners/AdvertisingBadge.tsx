@@ -5,12 +5,10 @@ import {Metrics} from 'App/theme/Metrics';
 import {type StyleProp, StyleSheet, TouchableOpacity, type ViewStyle} from 'react-native';
 
 type AdvertisingBadgeProps = {
-  /** Position of the badge. */
   style?: StyleProp<ViewStyle>;
   onPress: () => void;
 };
 
-/** Badge "Реклама" in the corner of an advertisement. */
 export const AdvertisingBadge = ({style, onPress}: AdvertisingBadgeProps) => (
   <TouchableOpacity
     style={[styles.badge, style]}

@@ -42,7 +42,6 @@ export type BannerPictureProps = Pick<
   children?: ReactNode;
 };
 
-/** Picture of a banner, with a badge if it is an advertisement. */
 export const BannerPicture = (props: BannerPictureProps) => {
   const {banner, number = 1, style, aspectRatio, autoHeight} = props;
   const {route} = usePressOrigin();

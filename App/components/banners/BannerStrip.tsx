@@ -32,7 +32,7 @@ const useSeenBanners = <Banner extends BannerRecord>(
   }
   useEffect(() => {
     if (isVisible) {
-      // This also repeats the earlier banners. `onSeeBanner` has to ignore them.
+      // This reports earlier banners again, so `onSeeBanner` has to ignore repeated calls.
       for (const index of passedIndexes) {
         const banner = banners[index];
         banner && onSeeBanner?.(banner, index);

@@ -25,7 +25,6 @@ const UNITS = [
   ['seconds', 'Секунд'],
 ] as const;
 
-/** Returns the time until `date`. Updates every second while the screen is focused. */
 const useTimeLeft = ({date, testDate}: BannerTimerProps) => {
   const isFocused = useIsScreenFocused();
   const [now, setNow] = useState(Date.now);
@@ -40,9 +39,7 @@ const useTimeLeft = ({date, testDate}: BannerTimerProps) => {
   return left;
 };
 
-/**
- * Countdown to the end of an offer, over its banner. Calls `hideImage` when the offer has ended.
- */
+/** Countdown to the end of an offer, over its banner. */
 export const BannerTimer = (props: BannerTimerProps) => {
   const {title, color = 'gradient', hideImage} = props;
   const left = useTimeLeft(props);

@@ -67,11 +67,11 @@ const useBannerPlayer = ({uri, onReady, onFail}: BannerVideoProps) => {
 export const BannerVideo = (props: BannerVideoProps) => {
   const isForeground = useIsForeground();
   const {player, isReady} = useBannerPlayer(props);
-  const [hasPicture, setHasPicture] = useState(false);
+  const [hasFirstFrame, setHasFirstFrame] = useState(false);
 
   // Don't wait for the first frame in browsers. The video may load before the library listens, and
   // `onFirstFrameRender` is then never called.
-  const isShown = hasPicture || (isReady && Platform.OS === 'web');
+  const isShown = hasFirstFrame || (isReady && Platform.OS === 'web');
   const isRunning = isReady && props.isPlaying && isForeground;
   useEffect(() => {
     if (isRunning) {
@@ -86,7 +86,7 @@ export const BannerVideo = (props: BannerVideoProps) => {
     <VideoPicture
       player={player}
       contentFit="cover"
-      onFirstFrameRender={() => setHasPicture(true)}
+      onFirstFrameRender={() => setHasFirstFrame(true)}
       style={[!isShown && styles.hidden, props.style]}
     />
   );

@@ -46,7 +46,7 @@ const setup = async (banners: BannerRecord[], props: ComponentProps<typeof Banne
     </IsVisibleContext>
   );
   const {rerender} = renderInApp(renderBanners(), {store});
-  // The video player loads lazily.
+  // Wait for the video player, which loads lazily.
   await act(async () => undefined);
   return {
     store,
@@ -73,7 +73,7 @@ test('a banner with a video stays as long as the video lasts, a banner with an i
   expect(mockSeen.videos[VIDEO]?.isPlaying).toBe(false);
 });
 
-test("an image replaces a video that can't be played, and the banners keep rotating", async () => {
+test("a banner whose video can't be played stays for the usual delay", async () => {
   await setup([video, picture(2)]);
   act(() => mockSeen.videos[VIDEO]?.onFail());
   expect(mockSeen.pager).toMatchObject({autoplay: true, delay: 3000});

@@ -23,8 +23,8 @@ type BannersProps = Pick<BannerPictureProps, 'advertisingStyle' | 'resizeMode'> 
   pageType?: string;
   categoryId?: number;
   /**
-   * Id that replaces `categoryId` in the analytics of items in the pictures, for example the id of
-   * a brand.
+   * Replaces `categoryId` in the analytics of the items that are marked in the pictures. Can also
+   * be the id of a brand.
    */
   pageId?: number;
   /** Default for banners without their own `placeId`. */
@@ -35,7 +35,10 @@ type BannersProps = Pick<BannerPictureProps, 'advertisingStyle' | 'resizeMode'> 
   withoutLoop?: boolean;
   /** Adds the page's margins at both sides. */
   withMargin?: boolean;
-  /** Difference between the width of the screen and of a banner with the gap after it. */
+  /**
+   * Only with `withoutLoop`: width that the current banner and its gap leave free. The edges of the
+   * neighbouring banners are visible there.
+   */
   offset?: number;
   height?: number;
   containerStyle?: StyleProp<ViewStyle>;
@@ -69,9 +72,8 @@ const getHeight = (screenWidth: number) => {
 };
 
 /**
- * Whether the banners stand still after the user has returned from another screen. They rotate
- * again once they have been scrolled out of view, or the app has been in the background. With
- * `autoplayInFocus`, they don't pause.
+ * Whether the banners stand still because the user has returned from another screen. They rotate
+ * again after they or the whole app have been out of view. `autoplayInFocus` turns this pause off.
  */
 const useIsPaused = (isFocused: boolean, isInView: boolean, autoplayInFocus: boolean) => {
   const [isPaused, setIsPaused] = useState(false);
@@ -90,10 +92,7 @@ const useIsPaused = (isFocused: boolean, isInView: boolean, autoplayInFocus: boo
   return isPaused;
 };
 
-/**
- * Whether the banners may rotate and play. They don't while they are out of view, another screen is
- * focused or the app is in the background.
- */
+/** `isActive` says whether the banners may rotate and play videos. */
 const useIsActive = (isVisible: boolean, autoplayInFocus: boolean) => {
   const isFocused = useIsScreenFocused();
   const isForeground = useIsForeground();
@@ -184,7 +183,6 @@ const Cover = ({height, isShown}: {height: number; isShown: boolean}) => {
   );
 };
 
-/** Returns the width and the position of the current banner. */
 const getPagerStyle = (
   {withoutLoop, withMargin, offset}: BannersProps,
   windowWidth: number,
@@ -193,8 +191,8 @@ const getPagerStyle = (
   if (!withoutLoop) {
     return {width: windowWidth - margins, alignSelf: 'center'};
   }
-  // Make room for the edges of the neighbouring banners. The margin centres the current banner,
-  // whose page also contains the gap to the next one.
+  // Make room for the edges of the neighbouring banners. Each page contains a banner and the gap
+  // after it, so add half a gap on the left to centre the banner itself.
   const sides = offset ?? margins;
   return {width: windowWidth - sides, marginLeft: (sides + GAP) / 2, overflow: 'visible'};
 };
@@ -205,7 +203,6 @@ const getPagerStyle = (
  */
 const BannerCarousel = (props: BannersProps & {banners: BannerRecord[]}) => {
   const {banners, isVisible = true} = props;
-  // A carousel without a loop shows the edge of the next banner, and rewinds after the last one.
   const isLooped = !props.withoutLoop;
   const {width} = useWindowDimensions();
   const [selectedPage, setPage] = useState(0);
@@ -247,7 +244,7 @@ const BannerCarousel = (props: BannersProps & {banners: BannerRecord[]}) => {
                 number={index + 1}
                 categoryId={props.pageId ?? props.categoryId}
                 placeId={props.placeId}
-                isNear={isActive && nearPages.includes(index)}
+                canLoadVideo={isActive && nearPages.includes(index)}
                 isPlaying={index === page}
                 style={[styles.banner, props.bannerStyles]}
                 videoStyle={props.videoBannerStyles}

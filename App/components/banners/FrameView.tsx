@@ -36,9 +36,6 @@ const useStopPrevious = (isPlaying: boolean, setIsPlaying: SetIsPlaying) => {
   }, [isPlaying, setIsPlaying]);
 };
 
-/**
- * Checks once a second whether the frame is completely off the screen, and then stops the video.
- */
 const useStopOffScreen = (
   frame: RefObject<View | null>,
   isPlaying: boolean,

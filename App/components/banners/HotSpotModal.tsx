@@ -12,7 +12,7 @@ import {Loader} from 'App/components/ui/loading/Loader';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {getBalanceText, getCalcRules} from 'App/helpers/item/calculator';
-import {getItemPhoto} from 'App/helpers/item/photos';
+import {getItemPhotoUrl} from 'App/helpers/item/photos';
 import {getItemPrice} from 'App/helpers/item/prices';
 import {catalogActions} from 'App/store/catalog';
 import {selectItemById, selectItemPage} from 'App/store/catalog/itemPage';
@@ -86,7 +86,11 @@ const ItemOfBanner = ({item}: {item: Item}) => {
         accessibilityLabel={item.name}
         testID="hotSpotItem"
       >
-        <ImageWithErrorHandler source={{uri: getItemPhoto(item)}} style={styles.photo} isRounded />
+        <ImageWithErrorHandler
+          source={{uri: getItemPhotoUrl(item)}}
+          style={styles.photo}
+          isRounded
+        />
         <View style={styles.texts}>
           <FText style={styles.name} numberOfLines={2}>
             {item.name}

@@ -15,9 +15,9 @@ import {StyleSheet, TouchableOpacity, View} from 'react-native';
 
 type PromotionBannerProps = {
   banner: PromotionRecord;
-  /** Passed to the page that the promotion's link opens. */
+  /** Type that analytics reports for the page behind the promotion's link. */
   pageType?: string;
-  /** Renders a low row for the list of super prices. */
+  /** Renders a compact row, for the list of super prices. */
   isSuperPrice?: boolean;
 };
 
@@ -63,7 +63,6 @@ const Countdown = ({endTime}: {endTime: string}) => {
   );
 };
 
-/** Picture with the highest discount and, for an offer, the time that is left. */
 const Picture = ({banner, isSuperPrice}: PromotionBannerProps) => {
   const {maxDiscount, endTime = ''} = banner;
   // Servers use different fields for the picture.
@@ -115,7 +114,6 @@ const useOpenPromotion = ({banner, pageType}: PromotionBannerProps) => {
   };
 };
 
-/** Promotion in a list, with its discount and end date. */
 export const PromotionBanner = (props: PromotionBannerProps) => {
   const {banner, isSuperPrice} = props;
   const styles = useStyles();

@@ -20,7 +20,6 @@ import {useOpenBanner} from './useOpenBanner';
 import {VideoBanner} from './VideoBanner';
 import type {HostedVideo} from './videoPlayers';
 
-/** Banner with an optional video and statistics. */
 export type SliderItem = BannerRecord &
   HostedVideo & {
     statistics?: {views?: number | string; rating?: number | string};
@@ -77,7 +76,6 @@ const Statistics = ({views, rating}: NonNullable<SliderItem['statistics']>) => {
   );
 };
 
-/** Link to the items in a video. */
 const VideoItemsLink = ({url}: {url: string}) => {
   const dispatch = useAppDispatch();
   const styles = useStyles();
@@ -101,11 +99,9 @@ type SliderBannerProps = Pick<SliderBannersProps, 'categoryId' | 'type'> & {
   isVisible: boolean;
 };
 
-/** Banner of a strip, with its title, statistics and a link to the items in a video. */
 const SliderBanner = ({type, banner, index, categoryId, isVisible}: SliderBannerProps) => {
   const styles = useStyles();
   const openBanner = useOpenBanner(categoryId);
-  // With `frame`, the picture is centred on a square background and has no title.
   const {width, height, radius, frame, resizeMode = 'stretch'}: Look = LOOKS[type];
   const isVideo = type === 'SliderVideo';
   return (
@@ -120,7 +116,7 @@ const SliderBanner = ({type, banner, index, categoryId, isVisible}: SliderBanner
           style={{width, height, borderRadius: radius}}
           resizeMode={resizeMode}
           isPlaying={isVisible}
-          isNear={isVisible}
+          canLoadVideo={isVisible}
           // Analytics expects positions from 0 here.
           onPress={pressed => openBanner(pressed, index)}
         />
@@ -136,7 +132,6 @@ const SliderBanner = ({type, banner, index, categoryId, isVisible}: SliderBanner
   );
 };
 
-/** Titled strip of banners of one type, with a link to all of them. */
 export const SliderBanners = ({type, data, title, moreUrl, ...props}: SliderBannersProps) => {
   const {categoryId, isVisible = true} = props;
   const {route} = usePressOrigin();

@@ -9,8 +9,7 @@ import {getBannerVideo} from './bannerFields';
 type VideoBannerProps = BannerPictureProps & {
   /** Plays the video from the beginning whenever this becomes true. */
   isPlaying?: boolean;
-  /** The video loads only if this is true. */
-  isNear?: boolean;
+  canLoadVideo?: boolean;
   videoStyle?: StyleProp<ViewStyle>;
   /** Called with the duration in milliseconds when the video can be played. */
   onReady?: (uri: string, duration: number) => void;
@@ -34,13 +33,13 @@ const BannerVideo = lazy<ComponentType<BannerVideoProps>>(() =>
 
 /** Banner with a video over its image. The image stays if the video isn't available. */
 export const VideoBanner = (props: VideoBannerProps) => {
-  const {isPlaying = false, isNear = true, videoStyle, onReady, onFail, ...picture} = props;
+  const {isPlaying = false, canLoadVideo = true, videoStyle, onReady, onFail, ...picture} = props;
   const isSlow = useAppSelector(connectionTypeSelector) === '2g';
-  const [failed, setFailed] = useState<string>();
+  const [failedUri, setFailedUri] = useState<string>();
   const uri = getBannerVideo(picture.banner);
   return (
     <BannerPicture {...picture}>
-      {!!uri && uri !== failed && isNear && !isSlow && (
+      {!!uri && uri !== failedUri && canLoadVideo && !isSlow && (
         <Suspense>
           <BannerVideo
             key={uri}
@@ -48,7 +47,7 @@ export const VideoBanner = (props: VideoBannerProps) => {
             isPlaying={isPlaying}
             onReady={duration => onReady?.(uri, duration)}
             onFail={() => {
-              setFailed(uri);
+              setFailedUri(uri);
               onFail?.(uri);
             }}
             style={videoStyle}

@@ -11,14 +11,13 @@ export const getBannerLabel = ({title, alt, params}: BannerRecord) =>
 export const getBannerVideo = ({params, video_src, videoSrc}: BannerRecord) =>
   params?.lowres_video_src || video_src || videoSrc;
 
-/** Adds the requested `placeId` for analytics if the banner has none. */
+/** Adds `placeId` for analytics, unless the banner already has one. */
 export const withPlaceId = (banner: BannerRecord, placeId?: number) =>
   placeId && !banner.banner_place_id && !banner.placeId ? {...banner, placeId} : banner;
 
 /** Items that are marked in the picture. */
 export const getHotSpots = ({params, hotSpots}: BannerRecord) => params?.hot_spots ?? hotSpots;
 
-/** Whether the banner can't be pressed. */
 export const isBannerInert = ({params, noClick}: BannerRecord) => !!(params?.no_click ?? noClick);
 
 /** Details of the advertiser, which the law requires. */

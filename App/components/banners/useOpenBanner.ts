@@ -5,10 +5,7 @@ import {useAppDispatch} from 'App/helpers/hooks/store';
 import {stuffActions} from 'App/store/stuff';
 import type {LinkParams} from 'App/store/stuff/links';
 
-/**
- * Returns a function that opens a banner's link and reports the press under the page's category.
- * The opened page receives `params`.
- */
+/** `categoryId` is the id of the page's category or brand, for analytics. */
 export const useOpenBanner = (categoryId?: number, params?: LinkParams) => {
   const dispatch = useAppDispatch();
   const {route} = usePressOrigin();

@@ -43,7 +43,7 @@ const define = <Props>(
 /** For components without state, which rows of a list can recycle. */
 const defineStateless = <Props>(...type: Parameters<typeof define<Props>>): BlockType<Props> => ({
   ...define(...type),
-  isRecycled: true,
+  isStateless: true,
 });
 
 /** Block types of server-driven pages, with their components and required fields. */

@@ -10,16 +10,20 @@ export type BlockTypes = Readonly<Record<string, BlockType<never>>>;
 /** Context that all blocks of a page can read, however deep they are nested. */
 type BlockSurroundings = {
   types: BlockTypes;
-  /** Key of the server-driven list around the block. `indexItem` is the position of its row. */
+  /** Key of the server-driven list around the block. */
   listKey?: string;
+  /** Position of the block's row in the list. */
   indexItem?: number;
-  /** Version of the list's rows. Newer rows may load while a sheet about this row is open. */
+  /**
+   * Version of the rows that `indexItem` refers to. If newer rows have loaded before a deletion
+   * ends, the list reloads instead of hiding the wrong row.
+   */
   edition?: number;
   /** Key of the row. Resets the state of a component that the list reuses for another row. */
   rowKey?: string;
   /** Horizontal margin of the page around its blocks. */
   margin?: number;
-  /** Set if a parent already scrolls. */
+  /** Set if a parent already scrolls, so that a `List` doesn't scroll itself. */
   isInScroll?: boolean;
   /** Adds props to a block, such as a field's value. Props from the server take precedence. */
   getHostProps?: (record: BlockRecord) => object | undefined;
@@ -47,8 +51,7 @@ const isMissing = (value: unknown) => value == null;
 
 /**
  * Block of a server-driven page. Renders nothing if the block is hidden, its type is unknown or a
- * required field is missing. Props from the server override the defaults, and `givenProps` override
- * all others.
+ * required field is missing.
  */
 export const Block = ({record, defaultProps, givenProps}: GivenProps & {record: BlockRecord}) => {
   const {types, getHostProps, rowKey} = useContext(BlockContext);
@@ -66,7 +69,7 @@ export const Block = ({record, defaultProps, givenProps}: GivenProps & {record: 
   }
   const View = type.View as FunctionComponent<Fields>;
   // The key resets a component with state when a list reuses it for another row.
-  const key = type.isRecycled ? undefined : rowKey;
+  const key = type.isStateless ? undefined : rowKey;
   return (
     <ErrorBoundary name={`Block ${component}`} data={record}>
       <View key={key} {...props} />
@@ -92,7 +95,6 @@ export const useRenderableBlocks = (records: unknown) => {
   );
 };
 
-/** Blocks inside another block. */
 export const NestedBlocks = ({records, ...given}: NestedBlocksProps) =>
   toBlocks(records).map((record, index) => (
     <Block key={record.id ?? index} record={record} {...given} />

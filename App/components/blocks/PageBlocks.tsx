@@ -26,7 +26,6 @@ type PageBlocksProps = Pick<
   blocks: readonly SentBlock[];
   /** Id of the page for analytics. */
   pageId: number;
-  /** Whether the screen is focused. */
   isFocused: boolean;
   listRef: RefObject<FlashListRef<PageBlock> | null>;
   /** Height of a header that covers the top of the page. */
@@ -49,7 +48,7 @@ const isAtEnd = (list: FlashListRef<PageBlock>) =>
 const findType = (types: PageBlockTypes, {type, data}: SentBlock) =>
   findBlockType(types, type, data) as PageBlockType | undefined;
 
-/** Memoised, so that a block re-renders only if its own props change. */
+/** Memoised, because the page re-renders whenever a live block appears or disappears. */
 const BlockView = memo(
   ({View: Component, ...props}: PageBlockProps & Pick<PageBlockType, 'View'>) => (
     <Component {...props} />
@@ -81,8 +80,8 @@ type VisibleBlocksOptions = Pick<PageBlocksProps, 'listRef' | 'types'> & {
 };
 
 /**
- * Calls the `onSee` of each block that becomes visible. Returns the keys of the visible live
- * blocks, which rotate banners or play videos, and the list's prop that reports visible blocks.
+ * Calls the `onSee` of each block that becomes visible. `liveKeys` are the keys of the visible
+ * blocks that rotate banners or play videos.
  */
 const useVisibleBlocks = (
   blocks: PageBlock[],
@@ -104,10 +103,7 @@ const useVisibleBlocks = (
   return {liveKeys, viewabilityPairs};
 };
 
-/**
- * Long page of blocks. The parent loads the blocks, page by page. When a block becomes visible, the
- * `onSee` of its type is called.
- */
+/** Long server-driven page. The parent loads the next blocks in `onEndReached`. */
 export const PageBlocks = (props: PageBlocksProps) => {
   const {types, isFocused, listRef, paddingTop = 0} = props;
   const seeBanner = useBannerImpressions(props.pageId);

@@ -8,7 +8,6 @@ type ServerBlocksProps = {
   getHostProps?: (record: BlockRecord) => object | undefined;
 };
 
-/** Column of server-driven blocks. */
 export const ServerBlocks = ({records, getHostProps}: ServerBlocksProps) => (
   <BlockContextProvider types={Blocks} getHostProps={getHostProps}>
     <NestedBlocks records={records} />

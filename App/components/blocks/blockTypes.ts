@@ -8,15 +8,15 @@ import type {FunctionComponent} from 'react';
 type NameIn<Content> = Extract<keyof Content, string>;
 
 /**
- * Definition of a block type. To add a type, write its component and add a row to the table of its
- * pages. `Content` is the data that the server sends.
+ * Definition of a block type. To add a type, write its component and add a row to the table for its
+ * pages, such as `Blocks` or `homeBlockTypes`. `Content` is the data that the server sends.
  */
 export type BlockType<Props, Content = Props> = {
   View: FunctionComponent<Props>;
   /** Required field. Of several fields, at least one must have a value. */
   needs?: NameIn<Content> | readonly NameIn<Content>[];
   /** Set if the component has no state. Rows of a list can then recycle it, which is faster. */
-  isRecycled?: boolean;
+  isStateless?: boolean;
 };
 
 /** Blocks that the screen's header shows instead of the page. */
@@ -25,7 +25,6 @@ const HEADERS = ['SearchInput', 'ScreenTitle'];
 const hasValue = (value: unknown) =>
   Array.isArray(value) ? value.length > 0 : value !== '' && value !== 0 && value != null;
 
-/** Whether the content has the required field, or at least one of several. */
 const hasNeeded = (needs: string | readonly string[], content: unknown) =>
   isRecord(content) && [needs].flat().some(field => hasValue(content[field]));
 
@@ -69,10 +68,10 @@ export type PageBlockProps<Data = unknown> = {
 /** Passed to `onSee`, to report that a block has been seen. */
 type Impressions = {
   route?: ActiveRoute;
-  /** Whether the page is scrolled to its end. */
   isAtEnd: boolean;
   /**
-   * Reports the view of a banner, once for each `place`. Without a `place`, once for each banner.
+   * Reports that a banner has been seen, but only once for each `place`, such as the id of a block.
+   * The default `place` is the banner itself.
    */
   seeBanner: (banner: BannerRecord, index?: number, place?: number | string) => void;
 };
@@ -84,5 +83,5 @@ export type PageBlockType<Data = unknown> = BlockType<PageBlockProps<Data>, Data
   onSee?: (block: PageBlock<Data>, impressions: Impressions) => void;
 };
 
-/** Name of the recommendation algorithm for analytics, or a name with the block's id. */
+/** Name of the block in analytics: its recommendation algorithm, or else its id. */
 export const getAlgo = ({algo, id}: Pick<PageBlock, 'algo' | 'id'>) => algo ?? `block-${id}`;

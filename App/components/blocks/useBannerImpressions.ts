@@ -4,8 +4,8 @@ import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useRef} from 'react';
 
 /**
- * Returns a function that reports the view of a banner, once for each `place`. Without a `place`,
- * it reports each banner once.
+ * Returns a function that reports a banner to analytics the first time that it becomes visible.
+ * With `place`, such as a block's id, the same banner counts again in another place.
  */
 export const useBannerImpressions = (pageId: number) => {
   const {route} = usePressOrigin();

@@ -11,14 +11,14 @@ import {selectUserID} from 'App/store/user';
 /** Whether the block contains the title for the screen's header. It isn't rendered on the page. */
 export const isTitle = ({component}: BlockRecord) => component === 'ScreenTitle';
 
-/** Loads a server-driven page. Reloads it for another user and when `reason` changes. */
-export const useBlockPage = (page: BlockPage, reason: string | number = '') => {
+/** Loads a server-driven page. Reloads it for another user and when `revision` changes. */
+export const useBlockPage = (page: BlockPage, revision: string | number = '') => {
   const dispatch = useAppDispatch();
   const {listId: screenKey} = usePressOrigin();
   const query = useAppSelector(state => selectBlockPage(state, page));
   const userId = useAppSelector(selectUserID);
   // With the screen's key, every newly opened screen reloads the page.
-  const queryKey = toQueryKey({page, screenKey, userId, reason});
+  const queryKey = toQueryKey({page, screenKey, userId, revision});
   const load = () => dispatch(blockPageActions.blockPageRequest(page, queryKey));
   const {data: blocks, hasFailed} = useQuery(query, queryKey, load);
   const title = toRecord(blocks?.find(isTitle)?.props);

@@ -6,7 +6,6 @@ import {useBlockContext} from './NestedBlocks';
 /** Props of blocks that the user can press. A press runs the handler with this name. */
 export type WithHandler = {handler?: string; handlerProps?: Fields};
 
-/** Returns a function that runs a handler by its name. */
 export const useHandler = () => {
   const dispatch = useAppDispatch();
   const {listKey, indexItem, edition} = useBlockContext();

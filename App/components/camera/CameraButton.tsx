@@ -7,7 +7,6 @@ type CameraButtonProps = Pick<ComponentProps<typeof TouchableOpacity>, 'disabled
   children: ReactNode;
 };
 
-/** Icon button over the camera's picture. */
 export const CameraButton = ({label, children, disabled, onPress}: CameraButtonProps) => (
   <TouchableOpacity
     hitSlop={Metrics.hitSlopSize}

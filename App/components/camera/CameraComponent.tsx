@@ -125,7 +125,6 @@ export const CameraComponent = ({ref, ...props}: CameraComponentProps) => {
   const isFocused = useIsScreenFocused();
   const isForeground = useIsForeground();
   const camera = useRef<CameraView>(null);
-  // In its other mode (`isOther`), the camera records videos or scans codes.
   const isFilming = !!withVideo && !!isOther;
   const isScanning = !!props.withBarcode && !!isOther;
   const hasMicrophone = useHasMicrophone(isFilming);

@@ -3,7 +3,6 @@ import {Colors} from 'App/theme/Colors';
 import type {PropsWithChildren} from 'react';
 import {StyleSheet, View} from 'react-native';
 
-/** Panel for the camera's buttons, over the lower part of the picture. */
 export const CameraPanel = ({children}: PropsWithChildren) => {
   const bottomInset = useBottomInset();
   return <View style={[styles.panel, {paddingBottom: bottomInset + 24}]}>{children}</View>;

@@ -30,7 +30,7 @@ export const ScrollableTabBar = ({tabs, selected, onSelect}: ScrollableTabBarPro
   useEffect(() => {
     offset.set(withTiming(distance, {duration: MOVE_MS}));
   }, [offset, distance]);
-  const move = useAnimatedStyle(() => ({transform: [{translateX: offset.value}]}));
+  const animatedStyle = useAnimatedStyle(() => ({transform: [{translateX: offset.value}]}));
 
   const measureTab = (index: number, {x, width: tabWidth}: LayoutRectangle) => {
     setTabCentres(previous => {
@@ -54,7 +54,7 @@ export const ScrollableTabBar = ({tabs, selected, onSelect}: ScrollableTabBarPro
   return (
     <GestureDetector gesture={swipe}>
       <Animated.View
-        style={[styles.tabs, move]}
+        style={[styles.tabs, animatedStyle]}
         onLayout={({nativeEvent}) => setWidth(nativeEvent.layout.width)}
         accessibilityRole="tablist"
       >

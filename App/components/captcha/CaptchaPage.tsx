@@ -14,7 +14,6 @@ type CaptchaPageProps = {
   onVerify?: (token: string) => void;
 };
 
-/** Milliseconds that the captcha may take to load. */
 const LOAD_TIMEOUT = 15000;
 
 const parseMessage = (data: string): CaptchaMessage => {
@@ -32,7 +31,6 @@ const mayLoad: WebPageProps['onShouldStartLoadWithRequest'] = ({isTopFrame, navi
   return isInFrame || !isLink;
 };
 
-/** Captcha of a provider in a web view, with a retry button if it doesn't load. */
 export const CaptchaPage = ({html, onVerify}: CaptchaPageProps) => {
   const theme = useTheme();
   const [attempt, setAttempt] = useState(0);

@@ -5,9 +5,9 @@ import {useTheme} from 'App/theme/theme';
 import {CaptchaPage} from './CaptchaPage';
 import {getRecaptchaPage} from './captchaPages';
 
-/** Google's captcha. `pointer` of the manifest replaces the built-in site key. */
 export const ReCaptcha = ({onVerify}: {onVerify?: (token: string) => void}) => {
   const theme = useTheme();
+  // The manifest can replace the built-in site key.
   const siteKey = useAppSelector(state => appManifestSelector(state)?.pointer);
   const html = getRecaptchaPage({
     siteKey: siteKey || settings.recaptchaSiteKey,

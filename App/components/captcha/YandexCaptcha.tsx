@@ -7,15 +7,12 @@ import {Dimensions} from 'react-native';
 import {CaptchaPage} from './CaptchaPage';
 import {getSmartCaptchaPage} from './captchaPages';
 
-/**
- * Returns the top margin that keeps the widget near the middle of the screen. Call it only once,
- * because a new margin reloads the captcha.
- */
+/** Returns the top margin that keeps the widget near the middle of the screen. */
 const getGap = () => Dimensions.get('window').height / 2 - 120;
 
-/** Yandex's captcha. `pointer_ya` of the manifest replaces the built-in site key. */
 export const YandexCaptcha = ({onVerify}: {onVerify?: (token: string) => void}) => {
   const theme = useTheme();
+  // The manifest can replace the built-in site key.
   const siteKey = useAppSelector(state => appManifestSelector(state)?.pointer_ya);
   // Calculate the margin only once, because a new one would reload the captcha.
   const [gap] = useState(getGap);

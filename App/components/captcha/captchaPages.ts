@@ -10,7 +10,7 @@ type PageParts = {background: string; body: string; script: string; address: str
 
 /**
  * Builds a page that loads a provider's widget. Insert values into `script` with `toJson`, so that
- * they can't end the script.
+ * a "</script>" in them can't end the script.
  */
 const toPage = ({background, body, script, address}: PageParts) => `<!DOCTYPE html>
 <html lang="ru">
@@ -31,7 +31,6 @@ const toJson = (value: unknown) => JSON.stringify(value).replace(/</g, '\\u003c'
 
 type RecaptchaSettings = {siteKey: string; theme: 'light' | 'dark'; background: string};
 
-/** Returns the HTML page with Google's captcha. */
 export const getRecaptchaPage = ({siteKey, theme, background}: RecaptchaSettings) =>
   toPage({
     background,
@@ -52,7 +51,7 @@ export const getRecaptchaPage = ({siteKey, theme, background}: RecaptchaSettings
 
 type SmartCaptchaSettings = {siteKey: string; gap: number; background: string};
 
-/** Returns the HTML page with Yandex's captcha. `gap` is the space above it. */
+/** Returns the page with Yandex's captcha. `gap` is the space above the captcha. */
 export const getSmartCaptchaPage = ({siteKey, gap, background}: SmartCaptchaSettings) =>
   toPage({
     background,

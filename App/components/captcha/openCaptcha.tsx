@@ -11,9 +11,9 @@ const CAPTCHAS = {
   yandex: {title: 'SmartCaptcha', View: YandexCaptcha},
 };
 
-type OpenCaptchaProps = {type: CaptchaType; onClose: (token?: string) => void};
+type CaptchaContentProps = {type: CaptchaType; onClose: (token?: string) => void};
 
-const OpenCaptcha = ({type, onClose}: OpenCaptchaProps) => {
+const CaptchaContent = ({type, onClose}: CaptchaContentProps) => {
   const navigation = useNavigation();
   const [isSolved, setIsSolved] = useState(false);
   const token = useRef<string>(undefined);
@@ -41,13 +41,13 @@ const OpenCaptcha = ({type, onClose}: OpenCaptchaProps) => {
 };
 
 /**
- * Opens a captcha on a page over the form. The page closes once the captcha is solved. If the user
- * closes it before, `onSolved` isn't called.
+ * Opens a page with a captcha. The page closes once the captcha is solved. If the user closes it
+ * before, `onSolved` isn't called.
  */
 export const openCaptcha = (type: CaptchaType, onSolved: (captcha: Captcha) => void) => {
   const onClose = (token?: string) => token && onSolved({type, token});
   getInstance()?.push('ContentClosable', {
     title: CAPTCHAS[type].title,
-    content: <OpenCaptcha type={type} onClose={onClose} />,
+    content: <CaptchaContent type={type} onClose={onClose} />,
   });
 };

@@ -22,22 +22,18 @@ type AddToCartProps = Pick<
   | 'buttonStyle'
   | 'onUpdateItemInCart'
 > & {
-  /** By default, the area is in the bottom left corner of its parent. */
+  /** Replaces the default position in the bottom left corner of the parent. */
   style?: StyleProp<ViewStyle>;
   containerStyle?: StyleProp<ViewStyle>;
   calculatorStyle?: StyleProp<ViewStyle>;
 };
 
 /**
- * Height of the button or stepper alone. If the area is higher, the quantity rule has wrapped to
- * the next line.
+ * Height of the button or stepper alone. If the area is higher, the quantity rule, such as
+ * "от 5 шт", has wrapped to the next line.
  */
 const CONTROL_HEIGHT = 40;
 
-/**
- * Cart button or stepper with the quantity rule: below the button on cards, beside it in rows. In
- * old rows, the rule moves below if there isn't enough room.
- */
 const AddToCartBase = (props: AddToCartProps) => {
   const {style, containerStyle, calculatorStyle, ...others} = props;
   const {isCard, isNewItemRow} = props;
@@ -66,7 +62,7 @@ const AddToCartBase = (props: AddToCartProps) => {
       </View>
     );
   }
-  // The remaining cases are old rows.
+  // Rows of the old design. If the quantity rule doesn't fit beside the button, it moves below.
   if (isWrapped) {
     return (
       <View style={[cornerStyle, styles.wrapped, containerStyle]}>
@@ -94,7 +90,10 @@ const AddToCartBase = (props: AddToCartProps) => {
   );
 };
 
-/** Cart button or stepper of an item in a list, with its quantity rule beside or below. */
+/**
+ * Cart button or stepper of an item in a list, with its quantity rule, such as "от 5 шт". The rule
+ * is below the button on cards. In rows, it is beside the button if there is enough room.
+ */
 export const AddToCart = withStableProps(AddToCartBase);
 
 const styles = StyleSheet.create({

@@ -130,7 +130,11 @@ test('if the cart button unmounts right after a press or while the user types, t
 
   const typed = show({}, {qty: 2});
   fireEvent.changeText(screen.getByTestId('stepper'), '7');
-  typed.unmount();
+  // A list that closes clears the statuses of its items before the cart button unmounts.
+  act(() => {
+    typed.store.dispatch(itemStatusActions.clearItemStatusList('list'));
+    typed.unmount();
+  });
   await wait(100);
   expect(typed.sent).toEqual([7]);
 });
@@ -211,13 +215,21 @@ test('a typed quantity is discarded if the quantity in the cart changes in the m
   expect(sent).toEqual([]);
 });
 
-test('digits that the user types right after a press on plus stay, even if the server rejects the press', async () => {
-  show({}, {qty: 3, isRejected: true});
+test('a typed quantity is discarded if the item is removed from the cart in the meantime', async () => {
+  const {sent, dispatch} = show({}, {qty: 3});
+  type('8');
+  dispatch(cartActions.cartRemoveItemRequest({item}));
+  await wait();
+  expect(sent).toEqual([0]);
+});
+
+test('digits that the user types right after a press on plus stay', async () => {
+  const {sent} = show({}, {qty: 3});
   press('plusButton');
   // On phones, the field may keep the focus during the press, so there is no focus event.
-  fireEvent.changeText(screen.getByTestId('stepper'), '1');
+  fireEvent.changeText(screen.getByTestId('stepper'), '17');
   await wait();
-  expect(getQtyText()).toBe('1');
+  expect([sent, getQtyText()]).toEqual([[4], '17']);
 });
 
 test('if the quantity in the focused field changes before the user types, it is selected again', async () => {

@@ -62,10 +62,6 @@ export type CalculatorProps = {
   switchToAnalog?: boolean;
 };
 
-/**
- * Returns functions that add an item to the cart and change its quantity. For a gift, they call
- * `onUpdateItemInCart` instead of changing the cart.
- */
 const useCartChanges = (props: CalculatorProps) => {
   const {item, position, isGift, onUpdateItemInCart} = props;
   const {route, algo, rsId} = usePressOrigin();
@@ -120,10 +116,6 @@ const useCartChanges = (props: CalculatorProps) => {
   return {add, changeQty, sendAnalytics};
 };
 
-/**
- * Stepper for the quantity of an item. With `hasButton`, shows a button until the item is in the
- * cart.
- */
 const CalculatorBase = (props: CalculatorProps) => {
   const {item} = props;
   const styles = useStyles();
@@ -151,7 +143,10 @@ const CalculatorBase = (props: CalculatorProps) => {
   );
 };
 
-/** Adds an item from a list to the cart and changes its quantity. */
+/**
+ * Stepper for the quantity of an item. With `hasButton`, shows a button until the item is in the
+ * cart.
+ */
 export const Calculator = withStableProps(CalculatorBase);
 
 /**
@@ -209,10 +204,7 @@ const AddButton = (props: CalculatorProps & {onPress: () => void}) => {
  */
 const USUAL_RULE = 'по 1 шт';
 
-/**
- * Text about the quantities in which the item is sold. Cards and new rows hide the usual rule,
- * which is for items sold by the piece.
- */
+/** Text about the quantities in which the item is sold. */
 const QuantityRule = (props: CalculatorProps & {isInCart: boolean}) => {
   const {item, isCard, isNewItemRow, isInCart, switchToAnalog} = props;
   const styles = useStyles();
@@ -225,7 +217,7 @@ const QuantityRule = (props: CalculatorProps & {isInCart: boolean}) => {
   });
   const isUsual = (isCard || isNewItemRow) && rule?.includes(USUAL_RULE);
   const text = isUsual ? '' : rule;
-  // Only new rows reserve no space for an empty text.
+  // Unlike cards and old rows, new rows reserve no space for an empty text.
   if (isNewItemRow && !text) {
     return null;
   }

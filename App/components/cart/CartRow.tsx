@@ -31,16 +31,13 @@ export type CartRowType = 'few' | 'restrict';
 type CartRowProps = {
   item: CartItem;
   /**
-   * Problem that the row shows: `few` for too little stock, `restrict` for items with a
-   * restriction. Rows without one have the normal controls.
+   * Problem that the row shows instead of its controls: `few` for too little stock, `restrict` for
+   * items with a restriction. Only set in notices, which list the items with such a problem.
    */
   type?: CartRowType;
 };
 
-/**
- * Details of an item in the cart, such as delivery date, price and quantity. In a notice (`type`),
- * shows the reason for the notice instead of the controls.
- */
+/** Details beside the photos of an item in the cart. */
 export const CartRow = ({item, type}: CartRowProps) => {
   const {listId} = usePressOrigin();
   const sign = useAppSelector(selectCurrencyGrapheme) ?? '';
@@ -49,7 +46,7 @@ export const CartRow = ({item, type}: CartRowProps) => {
   const styles = useStyles();
   const isInNotice = !!type;
   const {prices} = item;
-  // If `discount` is a number or empty, there is no discount.
+  // If there is a discount, the server sends an object, otherwise a number or an empty value.
   const hasDiscount = typeof item.discount !== 'number' && !isEmpty(item.discount);
   const sum = prices?.sum || item.price || getItemPrice(item, status).price;
   return (
@@ -101,7 +98,6 @@ const DeliveryDate = ({itemId, isInNotice}: {itemId: number; isInNotice: boolean
   );
 };
 
-/** Opens items that other users buy together with this one. */
 const AccessoriesLink = ({item}: {item: CartItem}) => {
   const styles = useStyles();
   const {showAccessories} = useCartItemActions(item);
@@ -181,7 +177,6 @@ const PackingFee = ({item}: {item: CartItem}) => {
   );
 };
 
-/** Explains why the item is in a notice: because of a restriction or too little stock. */
 const NoticeReason = ({item, type}: Required<CartRowProps>) => {
   const qty = useAppSelector(state => selectCartQty(state, item.id));
   const status = useAppSelector(state => selectItemStatus(state, item.id));
@@ -225,7 +220,8 @@ const Controls = ({item}: {item: CartItem}) => {
   return (
     <>
       {!!item.prices?.price && (
-        // Reserve the space even for one piece, so that the stepper doesn't move at the second.
+        // Reserve the space even for a single piece, which has no unit price. Otherwise, the
+        // stepper would move under the user's finger when they add a second piece.
         <View style={styles.unit}>
           {qty > 1 && (
             <Price
@@ -260,8 +256,6 @@ const useStyles = themed(theme => ({
   },
   link: {color: theme.accent},
   accessories: {flexDirection: 'row', alignItems: 'center', columnGap: 4},
-  // Reserve the space of the unit price. The price appears from the second piece on, and would
-  // otherwise move the stepper under the user's finger.
   unit: {minHeight: 20},
   unitPrice: {...Fonts.type.base12, lineHeight: 20, color: theme.text},
   controls: {

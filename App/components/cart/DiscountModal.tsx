@@ -11,7 +11,6 @@ import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {View} from 'react-native';
 
-/** Discounts in the cart, with their total. */
 export const DiscountModal = ({discountItems, discountTotal}: SheetParams['Discounts']) => (
   <SheetScrollView>
     {discountItems.map(line => (
@@ -26,7 +25,6 @@ export const DiscountModal = ({discountItems, discountTotal}: SheetParams['Disco
   </SheetScrollView>
 );
 
-/** Title and amount. `text` is the amount's unit, by default the user's currency. */
 const DiscountLine = ({line, isTotal}: {line: CartDiscountLine; isTotal?: boolean}) => {
   const sign = useAppSelector(selectCurrencyGrapheme) ?? '';
   const styles = useStyles();

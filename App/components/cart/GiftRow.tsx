@@ -20,7 +20,6 @@ const WIDE_WINDOW = 480;
 
 type GiftRowProps = {item: Gift | TemplateGift};
 
-/** Details of a gift in the cart, with a link to choose another gift. */
 export const GiftRow = ({item}: GiftRowProps) => {
   const styles = useStyles();
   const {width} = useWindowDimensions();
@@ -34,11 +33,11 @@ export const GiftRow = ({item}: GiftRowProps) => {
     );
   }
   const {sid, giftRulesText, qty, reserved_qty, set_id} = item;
-  const line = [styles.line, width >= WIDE_WINDOW && styles.wideLine];
+  const lineStyle = [styles.line, width >= WIDE_WINDOW && styles.wideLine];
   const {average, reviewsCount} = getItemRating(item);
   return (
     <View style={styles.texts}>
-      <View style={line}>
+      <View style={lineStyle}>
         {!!reviewsCount && (
           <RatingAndComments
             commentsCount={reviewsCount}
@@ -49,7 +48,7 @@ export const GiftRow = ({item}: GiftRowProps) => {
         )}
         <FText style={styles.quiet}>Ваш подарок</FText>
       </View>
-      <View style={line}>
+      <View style={lineStyle}>
         {!!giftRulesText && (
           <FText style={styles.text} numberOfLines={2}>
             {giftRulesText}
@@ -63,7 +62,6 @@ export const GiftRow = ({item}: GiftRowProps) => {
   );
 };
 
-/** Opens the gifts of a promotion, by default the one that the user takes part in. */
 const ChooseLink = ({title, promotionId}: {title: string; promotionId?: number}) => {
   const userPromotionId = useAppSelector(selectUserPromotionId);
   const choose = () => {
@@ -73,7 +71,6 @@ const ChooseLink = ({title, promotionId}: {title: string; promotionId?: number})
   return <LinkButton title={title} onPress={choose} />;
 };
 
-/** Opens the gift's own page if it has a `giftId`, otherwise the terms of its promotion. */
 const TermsLink = ({gift: {giftId, set_id}}: {gift: Gift}) => {
   const dispatch = useAppDispatch();
   const showTerms = useShowPromotionTerms(

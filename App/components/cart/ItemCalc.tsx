@@ -31,7 +31,6 @@ type ItemCalcProps = {
   subtitle?: string;
   /** Remaining stock, shown below once the item is in the cart. */
   balance?: string;
-  /** Called after the quantity in the cart was updated. */
   onSuccessUpdate?: () => void;
   onPressCart?: () => void;
   hideRules?: boolean;
@@ -42,8 +41,8 @@ const SLIDE_MS = 200;
 type NotesProps = {status: ItemStatus; inCart: number; balance?: string};
 
 /**
- * Text about the quantities in which the item is sold. Once the item is in the cart, the remaining
- * stock is beside it.
+ * Text about the quantities in which the item is sold. Once the item is in the cart, also shows the
+ * remaining stock.
  */
 const Notes = ({status, inCart, balance}: NotesProps) => {
   const styles = useStyles();

@@ -26,7 +26,6 @@ import {PyrotechnicsRow} from './PyrotechnicsRow';
 import {useIsAgeRestricted} from './useIsAgeRestricted';
 
 type SharedProps = {
-  /** Index in the list. */
   index: number;
   /** Makes the photos higher than wide. */
   isStretched?: boolean;
@@ -40,7 +39,7 @@ type ItemCartRowProps = SharedProps &
     | {
         type: 'cart';
         item: CartItem;
-        /** Problem that the row shows, such as too little stock. Some notices set none. */
+        /** Problem that the row shows instead of its controls, such as too little stock. */
         subType?: CartRowType;
         /** Shows a check box that includes the item in the order. */
         isSelectable?: boolean;
@@ -52,7 +51,6 @@ type ItemCartRowProps = SharedProps &
 const isTemplate = (item: ItemCartRowProps['item']): item is TemplateGift =>
   'isTemplateGift' in item;
 
-/** Row for an item, a gift or fireworks in the cart, with photos and details. */
 export const ItemCartRow = (props: ItemCartRowProps) => {
   const {type, item} = props;
   if (isTemplate(item)) {
@@ -88,8 +86,6 @@ type RowFrameProps = SharedProps & {
 
 /**
  * Row with the photos and badges of an item on the left, and its name and `children` on the right.
- * `disabled` only prevents presses that open the item. The row then looks the same, unless
- * `looksDisabled` is set.
  */
 const RowFrame = (props: RowFrameProps) => {
   const {item, index, isStretched, isSelectable, disabled} = props;
@@ -148,7 +144,6 @@ const RowFrame = (props: RowFrameProps) => {
   );
 };
 
-/** Check box that includes the item in the order. */
 const RowTick = ({item}: {item: CartItem}) => {
   const dispatch = useAppDispatch();
   const styles = useStyles();

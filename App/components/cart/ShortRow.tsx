@@ -16,7 +16,6 @@ import type {CartButtonItem} from './useCartButton';
 
 type ShortRowProps = Pick<CalculatorProps, 'onUpdateItemInCart'> & {
   item: CartButtonItem;
-  /** Index in the list. */
   index: number;
   /**
    * The item is a gift: it has no price, is always in stock, and its button calls
@@ -27,7 +26,6 @@ type ShortRowProps = Pick<CalculatorProps, 'onUpdateItemInCart'> & {
   disabled?: boolean;
 };
 
-/** Compact row for an item, with its cart button. A gift has no price and is always in stock. */
 export const ShortRow = (props: ShortRowProps) => {
   const {item, index, isGift} = props;
   const stock = useAppSelector(state => (isGift ? 'inStock' : selectStock(state, item.id)));

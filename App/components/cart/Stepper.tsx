@@ -45,7 +45,6 @@ const useSelectedQty = ({text, isTyped}: ReturnType<typeof useCartButton>) => {
   return field;
 };
 
-/** Minus button, quantity field and plus button for an item. */
 const StepperOfItem = (props: StepperProps) => {
   const {size, onSendAnalytics} = props;
   const isDarkMode = useIsDarkMode();
@@ -103,7 +102,6 @@ const StepperOfItem = (props: StepperProps) => {
   );
 };
 
-/** Quantity field between a minus and a plus button. */
 export const Stepper = (props: StepperProps) => (
   // Without the key, a typed quantity would pass to another item when the list reuses this row.
   <StepperOfItem key={props.item.id} {...props} />

@@ -28,7 +28,6 @@ type UnavailableItemCartRowProps = {
   testID?: string;
 };
 
-/** Item in the cart that can't be bought now, with the reason and possible actions. */
 export const UnavailableItemCartRow = (props: UnavailableItemCartRowProps) => {
   const {item, index, isStretched, disabled} = props;
   const status = useAppSelector(state => selectItemStatus(state, item.id));

@@ -59,7 +59,6 @@ export const HeavyCart = () => {
   );
 };
 
-/** Content of the sheet that lets the user retry a failed checkout. */
 export const CheckoutFailure = ({request}: SheetParams['CheckoutFailure']) => {
   const hide = useHide();
   const dispatch = useAppDispatch();

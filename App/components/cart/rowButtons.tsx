@@ -10,7 +10,6 @@ import {TouchableOpacity} from 'react-native';
 
 type LinkButtonProps = {title: string; onPress: () => void; testID?: string};
 
-/** Text button in a row. */
 export const LinkButton = ({title, onPress, testID}: LinkButtonProps) => {
   const styles = useStyles();
   return (

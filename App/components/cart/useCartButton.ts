@@ -46,35 +46,24 @@ type Draft = {
   text: string;
   /** Quantity in the cart when the user typed. If the cart changes, the typed text is discarded. */
   typedOver?: number;
-  /**
-   * Keeps the typed text even if the cart changes. Set if the user typed before the response to the
-   * last press, because this response may change the quantity in the cart.
-   */
-  isKept?: boolean;
   /** Set for a gift until the server has responded to its reservation. */
   isSent?: boolean;
 };
 
 /**
- * Functions that send the last chosen quantity, keyed by item id. If an item has several cards, a
- * press on one first sends the quantity of the other.
+ * Functions that send the quantity of the cart button that was pressed last, keyed by item id. If
+ * the page shows an item twice, a press on its other button calls the function first, so that both
+ * changes are sent in order.
  */
 const lastPressed = new Map<number, () => void>();
 
 const isGiftItem = (item: CartButtonItem) => !!(item.isGift || item.is_gift);
 
-/** Quantity of an item in the cart, or number of reserved pieces of a gift. */
 const selectQty = (state: RootState, item: CartButtonItem) => {
   const {id, reserved_qty: reservedQty = 0} = item;
   // The cart's quantities don't include gifts.
   return isGiftItem(item) ? reservedQty : selectCartQty(state, id) || reservedQty;
 };
-
-/** Whether the server hasn't responded to the last change of the quantity yet. */
-const selectIsChanging = (state: RootState, item: CartButtonItem) =>
-  isGiftItem(item)
-    ? selectIsGiftChanging(state, item.sid)
-    : selectPendingChange(state, item.id) !== undefined;
 
 type QtyInCart = {
   /** Quantity in the cart, or number of reserved pieces of a gift. */
@@ -123,19 +112,19 @@ const useQtyDraft = (item: CartButtonItem, {cartQty, status: itemStatus}: QtyInC
   const isTyped = draft?.typedOver !== undefined;
   // `typedOver` is the quantity in the cart when the user typed. Ignore the typed quantity once the
   // one in the cart has changed.
-  const isOutdated = isTyped && !draft.isKept && draft.typedOver !== cartQty;
+  const isOutdated = isTyped && draft.typedOver !== cartQty;
   const {qty, text} = draft && !isOutdated ? draft : {qty: cartQty, text: toText(cartQty)};
   return {
     qty,
     text,
     isTyped,
+    typedOver: draft?.typedOver,
     isOutdated,
     toText,
     type: (typed: string) =>
       setDraft({
         ...getTypedCalculatorQty(typed, text, status),
-        typedOver: cartQty,
-        isKept: draft?.isKept || selectIsChanging(store.getState(), item),
+        typedOver: selectQty(store.getState(), item),
       }),
     choose: (next: number) => setDraft({qty: next, text: toText(next)}),
     /** Shows the new quantity of a gift until the server has responded. */
@@ -164,7 +153,7 @@ const useCommit = (
    */
   const setBeingChosen = (isBeingChosen: boolean) => {
     if (!isGift) {
-      store.dispatch(itemStatusActions.chooseQty(id, isBeingChosen));
+      store.dispatch(itemStatusActions.setIsChoosingQty(id, isBeingChosen));
     }
   };
 
@@ -209,15 +198,16 @@ const useCommit = (
 export const useCartButton = (options: CartButtonOptions) => {
   const {item, withoutTimerUpdate} = options;
   const {id, sid} = item;
+  const store = useAppStore();
   const cartQty = useAppSelector(state => selectQty(state, item));
   const status = useAppSelector(state => selectItemStatus(state, id), isEqual);
   const isQtyPending = useAppSelector(state => selectIsQtyPending(state, id));
   const giftsLeft = useAppSelector(state => selectGiftStat(state, item.set_id)?.stock_gifts);
-  const inCart = {cartQty, status, giftsLeft};
-  const draft = useQtyDraft(item, inCart);
+  const qtyInCart = {cartQty, status, giftsLeft};
+  const draft = useQtyDraft(item, qtyInCart);
   const {commit, commitAfterLastPress, commitPending} = useCommit(options, draft);
   const {qty, text, isTyped, isOutdated} = draft;
-  const {increased, decreased, isMax} = getSteps(item, qty, inCart);
+  const {increased, decreased, isMax} = getSteps(item, qty, qtyInCart);
 
   const press = (name: 'increase' | 'decrease', newQty: number) => {
     // Another card of this item may still wait for more presses. Send the quantity of that card
@@ -260,13 +250,21 @@ export const useCartButton = (options: CartButtonOptions) => {
       submit();
     }
   };
-  // Send the typed quantity on unmount, because a field that unmounts reports no blur.
-  useOnUnmount(endTyping);
+  // Send the typed quantity on unmount, because a field that unmounts reports no blur. If the item
+  // has been removed from the cart in the meantime, this would add it again.
+  useOnUnmount(() => {
+    const {typedOver} = draft;
+    const isRemoved =
+      !!typedOver && !isGiftItem(item) && !selectCartQty(store.getState(), id, typedOver);
+    if (!isRemoved) {
+      endTyping();
+    }
+  });
 
   return {
     qty,
     text,
-    isTyped,
+    isTyped: isTyped && !isOutdated,
     /** Whether the user has added the item while its quantity in the cart is still unknown. */
     isQtyPending,
     isMax,

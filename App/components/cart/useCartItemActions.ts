@@ -7,13 +7,12 @@ import {getDialogAction} from 'App/platform/dialogs';
 import {cartActions} from 'App/store/cart';
 import {wishActions} from 'App/store/wish';
 
-/** Ids of recommended similar items for analytics, keyed by the screen that opens them. */
+/** Names of the list of similar items in analytics, keyed by the screen that opens the list. */
 const ANALOGUES_IDS: Record<string, string> = {
   Cart: 'cart_analogues',
   ComparisonItems: 'compare_analogues',
 };
 
-/** Actions of an item in the cart, except for its quantity. */
 export const useCartItemActions = (item: CartItem) => {
   const dispatch = useAppDispatch();
   const push = usePushOnce();

@@ -14,11 +14,11 @@ export const useCartSum = () => {
   const {itemsCount, enoughItemsCount, cart_summary_blocks} = useAppSelector(cartInfoSelector);
   const sum = cart_summary_blocks?.cartTotalSum;
   const sign = useAppSelector(selectCurrencyGrapheme) ?? '';
-  // `enoughItemsCount` is the number of selected rows.
   const getText = () => {
     if (isPending) {
       return hasFailed ? 'Не удалось узнать сумму' : 'Считаем сумму…';
     }
+    // `enoughItemsCount` is the number of selected rows.
     return itemsCount
       ? `${getItemsProfileDeclension(enoughItemsCount ?? itemsCount)} на сумму ${setDecimalPoint(sum)}${sign}`
       : 'Товары не выбраны';

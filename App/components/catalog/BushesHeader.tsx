@@ -25,7 +25,6 @@ const {trademarks: PLACE_ID} = Constants.banners.placeId;
 const {isTablet} = deviceConfig;
 const LOGO = isTablet ? 148 : 80;
 const LOGO_PICTURE = isTablet ? 100 : 64;
-/** Aspect ratio of a banner. */
 const BANNER_RATIO = isTablet ? 3.52 : 3.32;
 
 const TrademarkBanners = ({trademark, banners}: BushesHeaderProps) => {

@@ -63,13 +63,11 @@ const FoldButton = (props: {
   );
 };
 
-/**
- * Shows only the first `foldedCount` categories until the user expands the list. Lists with up to
- * `FEW` categories are never collapsed.
- */
+/** Shows only the first `foldedCount` categories until the user expands the list. */
 const useFolding = (categories: readonly SubCategory[], foldedCount: number) => {
   /**
-   * The categories that the user has expanded. Other categories on the same page start collapsed.
+   * The list that the user has expanded. If the component then gets other categories, they start
+   * collapsed.
    */
   const [expandedList, setExpandedList] = useState<readonly SubCategory[]>();
   const hiddenCount = categories.length > FEW ? categories.length - foldedCount : 0;
@@ -84,10 +82,8 @@ const useFolding = (categories: readonly SubCategory[], foldedCount: number) => 
   };
 };
 
-/** Subcategories of a category or brand. */
 export const Categories = (props: CategoriesProps) => {
   const {subCategories, mainCategoriesCount = Infinity, withList, withIndent, style} = props;
-  // With `withList`, the page already lists all items, or there are none.
   const hasAllItemsButton = !withList;
   const {openCategory, openAllItems} = useOpenCategory(props);
   const styles = useStyles();

@@ -17,7 +17,6 @@ type CategoryRowProps = {
 
 const BLUR = 8;
 
-/** Category with its picture and number of items. */
 export const CategoryRow = ({category, onPress, withIndent, testID}: CategoryRowProps) => {
   const styles = useCategoryRowStyles();
   const isGuest = useAppSelector(({user}) => !user.user);

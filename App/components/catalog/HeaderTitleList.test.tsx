@@ -13,40 +13,43 @@ test.each([
   {
     source: 'the screen that opened the list',
     params: {title: 'Игрушки', slice},
-    named: {slice},
+    resolvedParams: {slice},
     title: 'Игрушки',
     requests: 0,
   },
   {
     source: 'its discount filter if the list has no category',
     params: {slice},
-    named: {slice},
+    resolvedParams: {slice},
     title: 'Скидки',
     requests: 0,
   },
   {
     source: "the website's page at its URL if the list has no category or filter",
     params: {isItemList: true},
-    named: {},
+    resolvedParams: {},
     title: 'Распродажа',
     requests: 1,
   },
   {
     source: "the website's page at its URL if the list has both a category and a discount filter",
     params: {slice, categoryId: 5},
-    named: {slice, categoryId: 5},
+    resolvedParams: {slice, categoryId: 5},
     title: 'Распродажа',
     requests: 1,
   },
   {
     source: 'its discount filter if its URL leads to another category',
     params: {slice, categoryId: 5},
-    named: {slice, categoryId: 6},
+    resolvedParams: {slice, categoryId: 6},
     title: 'Скидки',
     requests: 1,
   },
-])('the title of a list comes from $source', async ({params, named, title, requests}) => {
-  const route: ResolvedRoute = {routeName: 'ItemList', params: {...named, title: 'Распродажа'}};
+])('the title of a list comes from $source', async ({params, resolvedParams, title, requests}) => {
+  const route: ResolvedRoute = {
+    routeName: 'ItemList',
+    params: {...resolvedParams, title: 'Распродажа'},
+  };
   const getRouteForLinks = mockSuccess([route]);
   const {store} = startTestStore({getRouteForLinks}, ...linkBindings);
   renderInApp(

@@ -45,7 +45,8 @@ const selectPromotionName = ({catalog}: RootState, params: TitleParams) => {
 const NO_BREAK_SPACE = '\u00A0';
 
 /**
- * Title of a route's list. A URL contains only ids, so the name comes from the store or the server.
+ * Title of a list. If the list was opened from a URL, `params` contains only ids, so the title
+ * comes from the store or the server.
  */
 const useListTitle = (params: TitleParams) => {
   const {title, categoryId, trademarkId, slice} = params;

@@ -11,7 +11,7 @@ import {omit} from 'es-toolkit/object/omit';
 type ListRoute = RouteParams['Category'];
 
 export type CategoryOptions = {
-  /** Opens an item list, even if the server has composed a page for the category. */
+  /** Opens an item list, even if the category has a server-driven page. */
   isNextScreenItemList?: boolean;
   /** Set if the categories belong to a brand. */
   isTrademark?: boolean;
@@ -23,7 +23,6 @@ export type CategoryOptions = {
 
 const {promotion, catalog, hasDiscount} = Constants.pageTypes;
 
-/** Params that a category inherits from the current list. */
 const getInheritedParams = (list: ListRoute) => ({
   slice: list.slice,
   trademarkId: list.trademarkId,
@@ -34,7 +33,6 @@ const getInheritedParams = (list: ListRoute) => ({
   pageType: list.slice === hasDiscount ? promotion : (list.pageType ?? catalog),
 });
 
-/** Params of the screen for a category that the user opens from the current list. */
 const getCategoryParams = (
   category: SubCategory,
   list: ListRoute,
@@ -42,8 +40,8 @@ const getCategoryParams = (
 ): ListRoute => {
   const {id} = category;
   const fullSlug = category.fullUrlPath ?? category.full_slug;
-  // In a tree, `treeCategoryId` selects the items. In a brand's list, `categoryId` selects them,
-  // and `treeCategoryId` only affects the list's path on the website.
+  // `treeCategoryId` selects the category in a list with its own category tree (`treeId`). In a
+  // brand's list, it only affects the path on the website.
   const needsTreeCategory = list.treeId || (list.trademarkId && !isTrademark);
   return {
     ...getInheritedParams(list),
@@ -62,7 +60,6 @@ const getCategoryParams = (
   };
 };
 
-/** Params of the screen with all items of the current list. */
 const getAllItemsParams = (list: ListRoute): ListRoute => ({
   ...getInheritedParams(list),
   categoryId: list.categoryId,
@@ -75,7 +72,6 @@ const getAllItemsParams = (list: ListRoute): ListRoute => ({
   isBlock: false,
 });
 
-/** Returns functions that open a category, or all items of the current list. */
 export const useOpenCategory = (options: CategoryOptions = {}) => {
   const dispatch = useAppDispatch();
   const {route} = usePressOrigin();

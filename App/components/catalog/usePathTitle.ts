@@ -34,8 +34,7 @@ const isTitledByData = (listParams: ReturnType<typeof getListParams>) =>
 
 /**
  * Title that the website uses for the list's path. Empty if the route or the loaded data already
- * contains a title. Anybody can write a path into a URL, so the title applies only if the path
- * leads to the same items.
+ * contains a title.
  */
 export const usePathTitle = (params: ListRoute) => {
   const {title, referer: path} = params;
@@ -53,6 +52,8 @@ export const usePathTitle = (params: ListRoute) => {
     }
   }, unresolvedPath);
 
+  // `referer` comes from the URL, so it may be the path of another list. Use its title only if it
+  // leads to the same items.
   const leadsToSameItems = isEqual(getListParams(resolved?.params), listParams);
   return needsTitle && leadsToSameItems ? toText(resolved?.params?.title) : '';
 };

@@ -46,7 +46,6 @@ type BannerCarouselProps = {
   isVisible: boolean;
 };
 
-/** Banners in a carousel. A single banner is rendered without a carousel. */
 const BannerCarousel = ({type, banners, isVisible}: BannerCarouselProps) => {
   const {width, height} = useWindowDimensions();
   const {categoryId, pageId: brandOrCategoryId, pageType} = usePageParams();
@@ -64,7 +63,7 @@ const BannerCarousel = ({type, banners, isVisible}: BannerCarouselProps) => {
         style={styles.single}
         aspectRatio={singleRatio}
         isPlaying={isVisible}
-        isNear={isVisible}
+        canLoadVideo={isVisible}
         // Analytics expects 1 for a video and 0 for an image.
         onPress={banner => openBanner(banner, getBannerVideo(banner) ? 1 : 0)}
       />
@@ -97,8 +96,8 @@ export const CarouselBlock = ({block, isVisible}: CatalogBlockProps<CarouselType
 );
 
 /**
- * On tablets, two small banners are below the large ones. On phones, or if there is only one, they
- * are part of the carousel.
+ * On tablets, two small banners are below the carousel. On phones, or if there is only one small
+ * banner, they are part of the carousel.
  */
 export const arrangeBanners = ({smallBanners, ...data}: TopBannersData) => {
   const small = toList(smallBanners).slice(0, 2);
@@ -107,7 +106,6 @@ export const arrangeBanners = ({smallBanners, ...data}: TopBannersData) => {
     : {banners: [...toList(data.bigBanners), ...small], below: []};
 };
 
-/** Carousel of banners. On tablets, there can be two small banners below. */
 export const TopBannersWithSmall = (props: CatalogBlockProps<'TopBannersWithSmall'>) => {
   const {block, isVisible} = props;
   const {categoryId, pageId: brandOrCategoryId} = usePageParams();
@@ -135,7 +133,6 @@ export const TopBannersWithSmall = (props: CatalogBlockProps<'TopBannersWithSmal
   );
 };
 
-/** Single banner whose picture is stretched to fill its area. */
 export const StretchedBanner = ({block}: CatalogBlockProps<'StretchedBanner'>) => {
   const {categoryId, pageId: brandOrCategoryId} = usePageParams();
   const openBanner = useOpenBanner(categoryId);
@@ -153,10 +150,9 @@ export const StretchedBanner = ({block}: CatalogBlockProps<'StretchedBanner'>) =
 /** Fields that may contain the banners of a strip. The first one that isn't empty is used. */
 const SLIDER_LISTS = ['banners', 'videos', 'news', 'items'] as const;
 
-/** Strips whose views aren't reported. */
+/** Strips that don't report to analytics which banners the user has seen. */
 const UNREPORTED: readonly string[] = ['News', 'InspirationWidget', 'VerticalCarousel'];
 
-/** Strip of banners, such as videos or news. */
 export const SliderBlock = (props: CatalogBlockProps<SliderType & keyof CatalogBlockData>) => {
   const {block, isVisible, onSeeBanner} = props;
   const {pageId: brandOrCategoryId} = usePageParams();

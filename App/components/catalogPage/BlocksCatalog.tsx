@@ -21,7 +21,6 @@ import {useCatalogPage} from './useCatalogPage';
 type BlocksCatalogProps = {
   page: CatalogPage;
   header?: ReactElement;
-  /** Placeholder while the page loads. */
   skeleton?: SkeletonLayout;
   /** Lets the parent scroll the page. */
   listRef?: RefObject<FlashListRef<PageBlock> | null>;

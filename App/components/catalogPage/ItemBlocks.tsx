@@ -22,7 +22,6 @@ const ItemsSkeleton = ({title, isStrip}: {title?: string; isStrip?: boolean}) =>
   </>
 );
 
-/** Horizontal list of items. */
 export const SliderProducts = ({block}: CatalogBlockProps<'SliderProducts' | 'Products'>) => {
   const {items, isLoading, title, moreUrl} = block.data;
   return isLoading ? (
@@ -44,7 +43,6 @@ export const SliderProducts = ({block}: CatalogBlockProps<'SliderProducts' | 'Pr
   );
 };
 
-/** Grid of items, with an optional banner above. */
 export const ProductGrid = ({block}: CatalogBlockProps<'ProductGrid' | 'SideBannerProducts'>) => {
   const {items, isLoading, title, moreUrl, banner} = block.data;
   const {categoryId, pageId: brandOrCategoryId} = usePageParams();

@@ -6,7 +6,6 @@ import type {CatalogBlockProps} from './catalogBlocks';
 
 const MAIN_CATEGORIES = 7;
 
-/** Links to the subcategories. They open item lists. */
 export const SubcategoriesList = ({block}: CatalogBlockProps<'SubcategoriesList'>) => {
   const {trademarkId} = usePageParams();
   return (

@@ -12,7 +12,6 @@ export type Offer = {name?: string; src?: string; url?: string};
 
 type OffersBlockProps = {data: readonly Offer[]; title?: string; moreUrl?: string};
 
-/** List of promotions with pictures. */
 export const OffersBlock = ({data, title, moreUrl}: OffersBlockProps) => {
   const dispatch = useAppDispatch();
   const styles = useStyles();

@@ -8,7 +8,6 @@ import {stuffActions} from 'App/store/stuff';
 import type {CatalogBlockProps} from './catalogBlocks';
 import {OffersBlock} from './OffersBlock';
 
-/** Main categories of the catalogue. */
 export const CategoriesBlock = ({block}: CatalogBlockProps<'Categories'>) => {
   const dispatch = useAppDispatch();
   const open = ({name, url}: CategoryTile) => {
@@ -20,7 +19,6 @@ export const CategoriesBlock = ({block}: CatalogBlockProps<'Categories'>) => {
   return <HomeCategories categories={block.data.items} onCategoryPress={open} />;
 };
 
-/** Strip of brand logos. */
 export const TrademarksBlock = (props: CatalogBlockProps<'Trademarks'>) => {
   const {items, title, view_all_url} = props.block.data;
   return (

@@ -32,7 +32,6 @@ type ItemsData = {
   banner?: BannerRecord;
 };
 
-/** Data of each block type. */
 export type CatalogBlockData = {
   TopBanners: BannersData;
   WideBanners: BannersData;
@@ -59,7 +58,6 @@ export type CatalogBlockData = {
   Products: ItemsData;
 };
 
-/** Props of the component that renders a block type. */
 export type CatalogBlockProps<Type extends keyof CatalogBlockData> = PageBlockProps<
   CatalogBlockData[Type]
 >;
@@ -74,10 +72,9 @@ const fillGrid = (items: Item[]) => {
   return tiles.length === TILES ? tiles : [];
 };
 
-/** Types that show any number of items. */
+/** Block types that show any number of items. */
 const STRIPS: readonly unknown[] = ['SliderProducts', 'Products'];
 
-/** Adds the loaded items to their block. */
 export const withItems = (block: PageBlock, {byBlock, isLoading}: LoadedItems): PageBlock => {
   const items = byBlock?.[block.id ?? ''] ?? [];
   const data: ItemsData = {

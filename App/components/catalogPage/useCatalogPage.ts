@@ -22,7 +22,7 @@ const useQueryKey = ({kind, id}: CatalogPage) => {
 
 const hasItems = ({type = ''}: PageBlock) => Constants.catalogBlocksWithProducts.includes(type);
 
-/** Opens a page in the store until the component unmounts. */
+/** Keeps the data of a page in the store while the component is mounted. */
 const useOpenPage = ({kind, id}: CatalogPage) => {
   const dispatch = useAppDispatch();
   useEffect(() => {
@@ -46,8 +46,8 @@ const usePageItems = (page: CatalogPage, queryKey: string, blocks?: readonly Pag
     areNeeded,
   );
   const isStale = !!data && !isCurrent;
-  // Hide stale items from before this screen opened until they have reloaded, because their prices
-  // may be in another currency.
+  // Items from before this screen opened may have prices in another currency. Hide them until they
+  // have reloaded.
   const isCurrencyKnown = useIsCurrencyKnown(!isStale);
   const items: LoadedItems = {byBlock: isCurrencyKnown ? data : undefined, isLoading};
   return {items, areNeeded, isStale, hasFailed, load};

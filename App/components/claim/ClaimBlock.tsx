@@ -4,7 +4,7 @@ import {Message} from 'App/components/icons/people';
 import {dimmedPhoto} from 'App/components/items/card/ItemPhoto';
 import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
 import {FText} from 'App/components/ui/text/FText';
-import {getItemPhoto} from 'App/helpers/item/photos';
+import {getItemPhotoUrl} from 'App/helpers/item/photos';
 import {usePushOnce} from 'App/navigation/usePushOnce';
 import {described} from 'App/platform/described';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
@@ -27,7 +27,7 @@ export const ClaimBlock = ({claimItem, claimId}: {claimItem: ClaimedItem; claimI
   const {id, sid, name, orderId, isDisabled, files, answers, claimInfo} = claimItem;
   const push = usePushOnce();
   const styles = useStyles();
-  const disabled = isDisabled && styles.disabled;
+  const disabledStyle = isDisabled && styles.disabled;
   const lines = [
     orderId && `Номер заказа: ${orderId}`,
     `Артикул: ${sid ?? ''}`,
@@ -43,27 +43,29 @@ export const ClaimBlock = ({claimItem, claimId}: {claimItem: ClaimedItem; claimI
       testID={`claimBlock-${sid}`}
     >
       <ImageWithErrorHandler
-        source={{uri: getItemPhoto(claimItem)}}
+        source={{uri: getItemPhotoUrl(claimItem)}}
         style={[styles.photo, isDisabled && dimmedPhoto]}
       />
       <View style={styles.texts}>
         <View style={styles.header}>
-          <FText style={[styles.small, styles.reason, disabled]}>{claimInfo?.reasonTitle}</FText>
+          <FText style={[styles.small, styles.reason, disabledStyle]}>
+            {claimInfo?.reasonTitle}
+          </FText>
           {!!files?.length && <PhotoCamera size={16} color={styles.small.color} />}
           {!!answers?.length && (
             <View style={styles.answers}>
               <Message size={12} color={styles.small.color} />
-              <FText style={[styles.small, disabled]}>{answers.length}</FText>
+              <FText style={[styles.small, disabledStyle]}>{answers.length}</FText>
             </View>
           )}
         </View>
-        <FText style={[styles.name, disabled]} numberOfLines={2} testID="itemName">
+        <FText style={[styles.name, disabledStyle]} numberOfLines={2} testID="itemName">
           {name}
         </FText>
         {lines.map(
           line =>
             !!line && (
-              <FText key={line} style={[styles.text, disabled]}>
+              <FText key={line} style={[styles.text, disabledStyle]}>
                 {line}
               </FText>
             ),

@@ -16,7 +16,6 @@ import {themed} from 'App/theme/themed';
 import {View} from 'react-native';
 import {useClaimItems} from './useClaimItems';
 
-/** Form to cancel a claim, with a reason and a comment. */
 export const ClaimCancel = ({
   claimId,
   written,

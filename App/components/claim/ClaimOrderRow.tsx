@@ -16,7 +16,6 @@ type ClaimOrderRowProps = {
   onOpenItems: () => void;
 };
 
-/** Order that the user can select for a claim. */
 export const ClaimOrderRow = ({order, isSelected, onPress, onOpenItems}: ClaimOrderRowProps) => {
   const {id, created, status, info, itemsCount, items} = order;
   const styles = useStyles();

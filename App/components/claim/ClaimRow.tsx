@@ -24,7 +24,6 @@ type ClaimRowProps = {
 
 const {isTablet} = deviceConfig;
 
-/** Claim in a list, with its status and pictures. */
 export const ClaimRow = ({claim, onPress, onDeleteClaim, onCancelClaim}: ClaimRowProps) => {
   const {id, claim_status: status, created_at, images, is_editable, canCancel} = claim;
   const isDarkMode = useIsDarkMode();

@@ -49,7 +49,6 @@ type OptionSheetProps = {
   onHide: () => void;
 };
 
-/** Sheet with the options of a question. */
 const OptionSheet = ({field, visible, selectedId, onChoose, onHide}: OptionSheetProps) => {
   const options = toList(field.options);
   const hasExpired = field.key === 'claimItemReasonId' && options.some(option => option.disabled);
@@ -82,7 +81,6 @@ const OptionSheet = ({field, visible, selectedId, onChoose, onHide}: OptionSheet
   );
 };
 
-/** Question with several options to choose from. */
 const PickerField = ({field, emptyError, ...item}: FieldProps) => {
   const {key, placeholder = '', value, disabled} = field;
   const options = toList(field.options);
@@ -128,7 +126,6 @@ const PickerField = ({field, emptyError, ...item}: FieldProps) => {
   );
 };
 
-/** Number field. The server sends the minimum and maximum. */
 const QuantityField = ({field, emptyError, testID, ...item}: FieldProps & {testID: string}) => {
   const {key, label = '', value, disabled, minValue, maxValue} = field;
   const update = useUpdateClaimItem(item);
@@ -161,13 +158,14 @@ const QuantityField = ({field, emptyError, testID, ...item}: FieldProps & {testI
 const findField = (fields: readonly ClaimItemField[], fieldKey: string) =>
   fields.findLast(({key}) => key === fieldKey);
 
-/** Quantities and sum of a claimed item, in the order in which the user reads them. */
+/** Renders the fields in this order, whatever order the server sends them in. */
 const Quantities = ({fields, ...item}: QuestionProps & {fields: readonly ClaimItemField[]}) => {
   const styles = useStyles();
   const qty = findField(fields, 'qty');
   const ordered = findField(fields, 'orderedQty');
   const received = findField(fields, 'receivedQty');
   const sum = fields.findLast(({type}) => type === 'sum');
+  const amountWithCurrency = toList(sum?.values).slice(0, 2).join(' ');
   return (
     <>
       {qty && <QuantityField field={qty} {...item} testID="inputLabel" />}
@@ -189,7 +187,7 @@ const Quantities = ({fields, ...item}: QuestionProps & {fields: readonly ClaimIt
       {sum && (
         <View style={styles.sum}>
           <FText style={styles.text}>{sum.label}</FText>
-          <FText style={styles.amount}>{toList(sum.values).slice(0, 2).join(' ')}</FText>
+          <FText style={styles.amount}>{amountWithCurrency}</FText>
         </View>
       )}
     </>
@@ -205,7 +203,7 @@ export const ClaimTypeModifiers = (item: QuestionProps) => {
   const fields = toList(item.claimItem.fields);
   const reason = findField(fields, 'claimItemReasonId');
   const solution = findField(fields, 'claimItemSolutionId');
-  // Ask for the type of the reason only together with the solution.
+  // Show the question about the type of the reason only if there is also one about the solution.
   const reasonType = solution && findField(fields, 'claimItemReasonTypeId');
   const pickers = [reason, reasonType, solution].filter(field => !!field);
   const quantityFields = fields.findLast(({type}) => type === 'fieldset')?.fields;

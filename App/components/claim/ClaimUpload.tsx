@@ -27,7 +27,6 @@ const REQUIRED_VIEWS = [
   'Вшивная бирка крупным планом у\u00a0текстильных товаров.',
 ];
 
-/** Upload field for the evidence of a claim, with a list of what the files must show. */
 export const ClaimUpload = (
   props: Pick<
     FileUploaderProps,

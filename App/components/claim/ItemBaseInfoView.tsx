@@ -7,7 +7,7 @@ import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHand
 import {Separator} from 'App/components/ui/layout/Separator';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppSelector} from 'App/helpers/hooks/store';
-import {getItemPhoto} from 'App/helpers/item/photos';
+import {getItemPhotoUrl} from 'App/helpers/item/photos';
 import {setDecimalPoint} from 'App/helpers/text/numbers';
 import {usePushOnce} from 'App/navigation/usePushOnce';
 import {described} from 'App/platform/described';
@@ -65,7 +65,7 @@ export const ItemBaseInfoView = (props: ItemBaseInfoViewProps) => {
   const styles = useStyles();
   const currencySign = useAppSelector(selectCurrencyGrapheme) || '₽';
   const sum = !!price && `${setDecimalPoint(price)}${currencySign}`;
-  const text = [styles.text, isDisabled && styles.disabled];
+  const textStyle = [styles.text, isDisabled && styles.disabled];
   return (
     <View>
       <TouchableOpacity
@@ -82,7 +82,7 @@ export const ItemBaseInfoView = (props: ItemBaseInfoViewProps) => {
       >
         <View style={rowStyles.photoColumn}>
           <ImageWithErrorHandler
-            source={{uri: getItemPhoto(item)}}
+            source={{uri: getItemPhotoUrl(item)}}
             style={[styles.photo, isDisabled && dimmedPhoto]}
             isRounded
           />
@@ -97,8 +97,8 @@ export const ItemBaseInfoView = (props: ItemBaseInfoViewProps) => {
           <FText style={[styles.name, isDisabled && styles.disabled]} numberOfLines={2}>
             {name}
           </FText>
-          <FText style={text}>{`Арт.: ${sid ?? ''}`}</FText>
-          {!!qty && <FText style={text}>{qty}</FText>}
+          <FText style={textStyle}>{`Арт.: ${sid ?? ''}`}</FText>
+          {!!qty && <FText style={textStyle}>{qty}</FText>}
           {sum && (
             <FText style={[styles.name, isDisabled && styles.disabled]} testID="itemPrice">
               {sum}

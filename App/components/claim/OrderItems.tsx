@@ -10,24 +10,21 @@ import {StyleSheet, View} from 'react-native';
 import {ItemBaseInfoView} from './ItemBaseInfoView';
 import {useFreshPagedList} from './useFreshPagedList';
 
-/** Content of the sheet with the items of an order that a claim can be about. */
 export const OrderItems = ({orderId}: SheetParams['OrderItems']) => {
   const dispatch = useAppDispatch();
   const pages = useAppSelector(state => selectOrderItems(state, orderId));
   const load = (page: number) => dispatch(claimActions.getOrderItemsRequest({orderId, page}));
-  const {items, failure, isLoading, loadMore, retry} = useFreshPagedList(pages, {
-    queryKey: toClaimQueryKey(),
-    load,
-  });
+  const list = useFreshPagedList(pages, {queryKey: toClaimQueryKey(), load});
+  const {items, failure, hasFailedUpdate, isLoadingMore, loadMore, retry} = list;
   const renderEnd = () => {
-    if (failure) {
+    if (failure && !hasFailedUpdate) {
       return (
         <View style={styles.failure}>
           <RetryButton onPress={retry} isOnlyStub />
         </View>
       );
     }
-    return isLoading ? <Loader /> : null;
+    return isLoadingMore || !items ? <Loader /> : null;
   };
   return (
     <View style={styles.sheet}>

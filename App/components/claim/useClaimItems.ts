@@ -3,7 +3,6 @@ import {claimActions, selectClaimData} from 'App/store/claim';
 import {toClaimQueryKey} from 'App/store/claim/state';
 import {useFreshPagedList} from './useFreshPagedList';
 
-/** Loads the items of a submitted claim. */
 export const useClaimItems = (claimId: number) => {
   const dispatch = useAppDispatch();
   const {claimItems} = useAppSelector(state => selectClaimData(state, claimId));

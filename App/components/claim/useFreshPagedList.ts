@@ -2,8 +2,8 @@ import {usePagedList} from 'App/components/itemList/usePagedList';
 import {useEffect, useEffectEvent} from 'react';
 
 /**
- * Paged list that also reloads when its page opens, because claims change on the server. The old
- * entries stay on screen until the new ones arrive.
+ * Paged list that also reloads when its screen opens, because claims change on the server. The old
+ * entries stay visible until the new ones arrive.
  */
 export const useFreshPagedList = <Entry>(...args: Parameters<typeof usePagedList<Entry>>) => {
   const list = usePagedList(...args);

@@ -65,9 +65,8 @@ const CounterpartyEntry = ({counterparty}: {counterparty: ManagedCounterparty}) 
 };
 
 /**
- * Companies and people that the user buys for. The user adds and deletes them here, and orders
- * reconciliation acts and refunds. `isInTime` tells whether the list has loaded in time to render
- * without shifting the page (`useWaitForParts`).
+ * Companies and people that the user buys for. If `isInTime` is false, the list has loaded so late
+ * that it would move the page. `LatePart` then shows a button first.
  */
 export const Counterparties = ({isInTime = true}: {isInTime?: boolean}) => {
   const dispatch = useAppDispatch();

@@ -27,7 +27,6 @@ type FoundCompaniesProps = Pick<
   'found' | 'hasFailed' | 'load'
 > & {onSelect: (company: LegalEntitySuggestion) => void};
 
-/** Companies with the typed tax number, or the state of the search for them. */
 const FoundCompanies = ({found, hasFailed, load, onSelect}: FoundCompaniesProps) => {
   const styles = useStyles();
   if (hasFailed) {
@@ -65,7 +64,7 @@ export const CounterpartiesAddModal = ({withoutAutofocus}: SheetParams['AddCount
    * Source of the company's name. Undefined until the user selects a found company or chooses to
    * fill in the name by hand. Reset when the tax number changes.
    */
-  const [source, setSource] = useState<'register' | 'buyer'>();
+  const [source, setSource] = useState<'register' | 'user'>();
   const {values, change, getField, message, button} = useForm({
     initial: {inn: '', name: ''},
     required: ['inn', 'name'],
@@ -88,7 +87,6 @@ export const CounterpartiesAddModal = ({withoutAutofocus}: SheetParams['AddCount
   // Offer to fill in the name by hand only if the search can't provide it.
   const canFillIn = hasFailed || found?.length === 0;
 
-  /** Sets the company's name and the source of the name. */
   const setName = (from: typeof source, name = '') => {
     setSource(from);
     change('name', name);
@@ -118,8 +116,8 @@ export const CounterpartiesAddModal = ({withoutAutofocus}: SheetParams['AddCount
           <Input
             {...getField('name')}
             label="Организация"
-            editable={source === 'buyer'}
-            autoFocus={source === 'buyer'}
+            editable={source === 'user'}
+            autoFocus={source === 'user'}
             testID="counterpartyName"
           />
         ) : (
@@ -144,7 +142,7 @@ export const CounterpartiesAddModal = ({withoutAutofocus}: SheetParams['AddCount
           <Button
             type="secondaryM"
             title="Заполнить вручную"
-            onPress={() => setName('buyer')}
+            onPress={() => setName('user')}
             style={styles.button}
           />
         )

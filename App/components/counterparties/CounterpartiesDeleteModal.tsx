@@ -13,7 +13,6 @@ import {useTheme} from 'App/theme/theme';
 import {themed} from 'App/theme/themed';
 import {View} from 'react-native';
 
-/** Content of the sheet that deletes a company. The sheet stays open until the server confirms. */
 export const CounterpartiesDeleteModal = ({counterparty}: SheetParams['DeleteCounterparty']) => {
   const dispatch = useAppDispatch();
   const theme = useTheme();

@@ -10,7 +10,7 @@ import {themed} from 'App/theme/themed';
 import {TouchableOpacity} from 'react-native';
 import {CounterpartySummary} from './CounterpartySummary';
 
-/** Person or company that the user buys for. A press opens the sheet with the others. */
+/** Person or company that the user buys for. A press lets the user select another. */
 export const CounterpartyBlock = () => {
   const dispatch = useAppDispatch();
   const theme = useTheme();

@@ -25,7 +25,6 @@ type CounterpartyOptionProps = {
   testID: string;
 };
 
-/** Person or company that the user can select. The active one has a check mark. */
 const CounterpartyOption = ({counterparty, isActive, onPress, testID}: CounterpartyOptionProps) => {
   const styles = useStyles();
   return (
@@ -45,7 +44,6 @@ const CounterpartyOption = ({counterparty, isActive, onPress, testID}: Counterpa
   );
 };
 
-/** Content of the sheet in which the user selects whom they buy for. */
 export const CounterpartySelectModal = () => {
   const dispatch = useAppDispatch();
   const styles = useStyles();

@@ -13,7 +13,6 @@ type CounterpartySummaryProps = PropsWithChildren<{
   nameLines: number;
 }>;
 
-/** Icon, name and description of a person or company. `children` follow the text. */
 export const CounterpartySummary = ({
   counterparty,
   nameLines,

@@ -9,8 +9,8 @@ import {fireEvent, screen, waitFor} from '@testing-library/react-native';
 import {Counterparties} from './Counterparties';
 import {CounterpartyBlock} from './CounterpartyBlock';
 
-const flower = {id: 7, name: 'Ромашка', inn: '6600000001', canDelete: true};
-const refusal = (field: string, message: string) =>
+const company = {id: 7, name: 'Ромашка', inn: '6600000001', canDelete: true};
+const mockRejection = (field: string, message: string) =>
   jest.fn(async () => ({
     ok: false,
     status: 422,
@@ -20,7 +20,7 @@ const refusal = (field: string, message: string) =>
 
 const open = (api: object) => {
   const {store} = startTestStore(
-    {getCounterpartiesList: mockSuccess({items: [flower], canAdd: true}), ...api} as never,
+    {getCounterpartiesList: mockSuccess({items: [company], canAdd: true}), ...api} as never,
     ...personalDataBindings,
     ...userBindings,
     ...daDataBindings,
@@ -39,14 +39,16 @@ const open = (api: object) => {
 
 test.each([
   {
-    title: 'while a company from the register is being added, the "Добавить" button is hidden',
+    title:
+      'adding a company from the register sends its tax number and name, and the button no longer says "Добавить"',
     inn: '5500000033',
     presses: ['Лён', 'Добавить'],
     typed: '',
     name: 'Лён',
   },
   {
-    title: 'while a company with a typed name is being added, the "Добавить" button is hidden',
+    title:
+      'adding a company with a typed name sends its tax number and name, and the button no longer says "Добавить"',
     inn: '1',
     presses: ['Заполнить вручную'],
     typed: 'Новая',
@@ -70,7 +72,7 @@ test.each([
 });
 
 test('after a rejected deletion, the reason appears, and a second press deletes the company', async () => {
-  const deleteCounterparty = refusal('id', 'Есть неоплаченный заказ');
+  const deleteCounterparty = mockRejection('id', 'Есть неоплаченный заказ');
   open({deleteCounterparty});
   await press('Удалить контрагента Ромашка', 'Удалить');
   await screen.findByText('Есть неоплаченный заказ');

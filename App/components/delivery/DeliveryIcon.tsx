@@ -4,7 +4,7 @@ import {CustomSvgUri} from 'App/components/ui/images/CustomSvgUri';
 import {Constants} from 'App/config/Constants';
 import {isAnotherCompanyDelivery} from 'App/helpers/delivery/deliveries';
 import {isUnavailable} from 'App/helpers/delivery/deliveryTexts';
-import {getOwnPoint} from 'App/helpers/delivery/pickupPoints';
+import {getSinglePoint} from 'App/helpers/delivery/pickupPoints';
 import {toAbsoluteLink} from 'App/helpers/navigation/links';
 import {Colors} from 'App/theme/Colors';
 import {useTheme} from 'App/theme/theme';
@@ -13,10 +13,9 @@ import {View} from 'react-native';
 const getIcon = (service: DeliveryService) => {
   const hasNoOwnIcon =
     isAnotherCompanyDelivery(service.code) || service.type === Constants.deliveryType.car;
-  return hasNoOwnIcon ? undefined : (getOwnPoint(service)?.iconUrl ?? service.iconUrl);
+  return hasNoOwnIcon ? undefined : (getSinglePoint(service)?.iconUrl ?? service.iconUrl);
 };
 
-/** Whether `DeliveryIcon` renders anything for this service. */
 export const hasDeliveryIcon = (service: DeliveryService, isChosen = false) =>
   isChosen || isUnavailable(service) || !!getIcon(service);
 

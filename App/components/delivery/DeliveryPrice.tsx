@@ -6,10 +6,6 @@ import {themed} from 'App/theme/themed';
 
 type DeliveryPriceProps = {service: DeliveryService; isLarge?: boolean};
 
-/**
- * Price of a delivery service or pickup point. If it is discounted, the old price follows, struck
- * through.
- */
 export const DeliveryPrice = ({service, isLarge}: DeliveryPriceProps) => {
   const styles = useStyles();
   const price = getPriceText(service);

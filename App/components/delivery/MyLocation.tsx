@@ -55,7 +55,8 @@ export const MyLocation = ({onPress, onError, withAddresses, pageType}: MyLocati
     } else if (position !== 'denied') {
       onPress(position);
     } else if (Platform.OS !== 'android') {
-      // No explanation on Android, which shows its own permission dialog.
+      // iOS and browsers ask for the permission only once, so explain why to allow it. Android can
+      // ask again.
       explainPermission();
     }
   };

@@ -18,7 +18,7 @@ import type {ReactNode} from 'react';
 import {TouchableOpacity, View} from 'react-native';
 import {DeliveryIcon} from './DeliveryIcon';
 import {DeliveryPrice} from './DeliveryPrice';
-import {useOpenRestrictedItems} from './useOpenRestrictedItems';
+import {useRestrictedItemsHandler} from './useRestrictedItemsHandler';
 
 const SIGN = 32;
 
@@ -40,10 +40,9 @@ const getTitle = ({isZV, code, name, address, pickup_point}: PickupPointEntry) =
   return (isNamed ? name : address) ?? name ?? '';
 };
 
-/** List row for a pickup point: address, arrival date and price. */
 export const PickupPoint = ({point, isChosen, onPress, children, testID}: PickupPointProps) => {
   const styles = useStyles();
-  const getShowItems = useOpenRestrictedItems();
+  const getShowItems = useRestrictedItemsHandler();
   const title = getTitle(point);
   const restriction = getRestriction(point);
   const showRestricted = point.isDisabled ? getShowItems(restriction) : undefined;

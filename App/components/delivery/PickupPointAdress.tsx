@@ -41,7 +41,6 @@ const describe = (service: DeliveryService) => {
   return service.subtitle || (payments && `Способы оплаты: ${payments}`);
 };
 
-/** Button that explains a delivery service in a sheet. */
 const InfoButton = ({text, isBesideIcon}: {text: string; isBesideIcon: boolean}) => {
   const dispatch = useAppDispatch();
   const isDarkMode = useIsDarkMode();

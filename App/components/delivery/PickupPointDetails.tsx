@@ -22,9 +22,9 @@ import {themed} from 'App/theme/themed';
 import {TouchableOpacity, View} from 'react-native';
 import {DeliveryPrice} from './DeliveryPrice';
 import {Schedule} from './Schedule';
-import {useOpenRestrictedItems} from './useOpenRestrictedItems';
 import type {usePickupInfo} from './usePickupInfo';
 import {usePointPayments} from './usePointPayments';
+import {useRestrictedItemsHandler} from './useRestrictedItemsHandler';
 
 const STRIP_DAYS = 7;
 const PHOTO = 80;
@@ -70,7 +70,6 @@ type PickupPointDetailsProps = ReturnType<typeof usePickupInfo> & {
 
 type HeaderProps = {address?: string; name?: string; onPressClose?: () => void};
 
-/** Address and name of a pickup point, with a close button if `onPressClose` is set. */
 const Header = ({address, name, onPressClose}: HeaderProps) => {
   const theme = useTheme();
   const styles = useStyles();
@@ -112,15 +111,14 @@ const Advantages = ({keys}: {keys?: readonly string[]}) => {
 };
 
 /**
- * Details of a pickup point: address, price, opening hours, payment methods, photos. `card`
- * contains the loaded details. In the checkout, `point` provides some of them earlier, and the
- * price.
+ * Shows the loaded details of a pickup point (`card`). In the checkout, `point` adds the price, and
+ * provides some of the details until `card` has loaded.
  */
 export const PickupPointDetails = ({point, card, ...props}: PickupPointDetailsProps) => {
   const theme = useTheme();
   const styles = useStyles();
   const bottomInset = useBottomInset();
-  const getShowItems = useOpenRestrictedItems();
+  const getShowItems = useRestrictedItemsHandler();
   const payments = usePointPayments(point);
   const pickupPoint = point?.pickup_point;
   const address = card?.address ?? point?.address;

@@ -5,7 +5,7 @@ import {Constants} from 'App/config/Constants';
 import {usePushOnce} from 'App/navigation/usePushOnce';
 import {useTheme} from 'App/theme/theme';
 import {useState} from 'react';
-import {useOpenRestrictedItems} from './useOpenRestrictedItems';
+import {useRestrictedItemsHandler} from './useRestrictedItemsHandler';
 
 type RestrictedNoticeProps = {
   categoryId: number;
@@ -25,7 +25,7 @@ type RestrictedNoticeProps = {
 export const RestrictedNotice = (props: RestrictedNoticeProps) => {
   const {categoryId, postReason, postSids, isAddressDelivery} = props;
   const push = usePushOnce();
-  const getShowItems = useOpenRestrictedItems();
+  const getShowItems = useRestrictedItemsHandler();
   const color = useTheme().text;
   /**
    * Whether the user has opened the details. The notice shows the restrictions of courier services

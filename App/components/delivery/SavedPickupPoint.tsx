@@ -16,10 +16,6 @@ type SavedPickupPointProps = {
   onDeleteSavedPickupPoint: () => void;
 };
 
-/**
- * Card for one of the user's saved pickup points, with buttons to show it on the map and to delete
- * it.
- */
 export const SavedPickupPoint = ({point, isSelected, ...props}: SavedPickupPointProps) => {
   const theme = useTheme();
   const styles = useStyles();

@@ -14,7 +14,7 @@ type ScheduleDay = NonNullable<PickupPointCard['schedules']>[number];
 type ScheduleProps = {
   days: ScheduleDay[];
   pointId: number;
-  /** First day of the schedule. Defaults to today. */
+  /** First day of the full schedule. Defaults to today. */
   date?: string | null;
 };
 

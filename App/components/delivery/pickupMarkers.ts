@@ -4,7 +4,7 @@ import type {PickupPointEntry} from 'App/helpers/delivery/pickupPoints';
 import type {LatLon, Marker} from 'App/platform/map/markers';
 import type {CityDelivery} from 'App/store/order/delivery';
 
-/** Returns the point's coordinates. Undefined for points that have only an address. */
+/** Undefined for points that have only an address. */
 export const getPointCoordinates = ({pos}: PickupPointEntry): LatLon | undefined =>
   pos.latitude && pos.longitude ? {lat: pos.latitude, lon: pos.longitude} : undefined;
 
@@ -19,7 +19,7 @@ const getRank = ({isDisabled, group, isZV}: PickupPointEntry) => {
   return isZV ? 2 : 1;
 };
 
-/** Returns the map markers of pickup points. Skips points without coordinates. */
+/** Skips points without coordinates. */
 export const toMarkers = (
   points: PickupPointEntry[],
   {disabledMapIconUrl, addressMapIconUrl}: NonNullable<CityDelivery['pickupIcons']> = {},

@@ -12,9 +12,9 @@ const MAX_VISIBLE_MAP_SHARE = 0.3;
 
 /**
  * Bottom sheet over a map with three snap points: collapsed, half open, nearly full.
- * `collapsedHeight` is the height of the first one, `first` the index of the initial one.
+ * `collapsedHeight` is the height of the first snap point. The sheet opens at `initialIndex`.
  */
-export const useMapSheet = (collapsedHeight: number, first = 0) => {
+export const useMapSheet = (collapsedHeight: number, initialIndex = 0) => {
   const bottom = useBottomInset();
   return useDockedSheet(room => {
     // Each snap point must be higher than the one before, even if the window is very low.
@@ -25,5 +25,5 @@ export const useMapSheet = (collapsedHeight: number, first = 0) => {
     // snap points instead.
     const halfOpen = Math.min(HALF + bottom, (collapsed + nearlyFull) / 2);
     return [collapsed, halfOpen, nearlyFull];
-  }, first);
+  }, initialIndex);
 };

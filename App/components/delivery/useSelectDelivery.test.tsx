@@ -29,12 +29,12 @@ const start = (setCity: object) => {
   setInstance({popTo, getCurrentRoute: () => undefined} as never);
   store.dispatch(locationActions.setCitySuccess({id: 1}));
   store.dispatch(orderDraftActions.updateOrderData({deliveryTypeId: 50}));
-  const tryAddress = () => {
+  const loadAddressServices = () => {
     store.dispatch(addressDeliveryActions.addressDeliveryRequest({queryKey: 'Мира', address: {}}));
     store.dispatch(addressDeliveryActions.addressDeliverySuccess({services: {}, settlementId: 2}));
   };
-  tryAddress();
-  return {store, popTo, tryAddress};
+  loadAddressServices();
+  return {store, popTo, loadAddressServices};
 };
 
 /** Mocks a `setCity` request that stays pending until `reply` is called. */
@@ -121,11 +121,11 @@ test.each([
 
 test("if the user selects an address in another city twice and the city can't be changed, the address isn't saved", async () => {
   const {setCity, reply} = mockPendingCity({ok: false, status: 500});
-  const {store, popTo, tryAddress} = start(setCity);
+  const {store, popTo, loadAddressServices} = start(setCity);
   const {rerender} = renderInApp(<Choice key="first" />, {store});
   await press('Менеджер');
   rerender(<Choice key="second" />);
-  tryAddress();
+  loadAddressServices();
   await press('Менеджер');
   await reply();
   expect(getSelectedCityId(store.getState())).toBe(1);

@@ -1,5 +1,5 @@
 import type {DeliveryService, UserDeliveryAddress} from 'App/api/records/delivery';
-import {getOwnPoint} from 'App/helpers/delivery/pickupPoints';
+import {getSinglePoint} from 'App/helpers/delivery/pickupPoints';
 import {useAppDispatch, useAppStore} from 'App/helpers/hooks/store';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {selectPlaceQuery} from 'App/store/daData';
@@ -19,7 +19,7 @@ type Choice = {
    * service.
    */
   service: DeliveryService;
-  /** New address that the user has checked, to save in the order together with the service. */
+  /** New address that the user has confirmed, to save in the order together with the service. */
   address?: UserDeliveryAddress;
   /**
    * New address as text, if no service delivers there and a manager has to arrange the delivery.
@@ -32,7 +32,7 @@ type Choice = {
 
 /** Returns the order fields that change with the selected service or pickup point. */
 const getOrderPatch = (state: RootState, {service, address, addressManager, order}: Choice) => {
-  const pointId = getOwnPoint(service)?.id;
+  const pointId = getSinglePoint(service)?.id;
   const patch = {...getDeliveryPatch(state, {service, pointId, address, addressManager}), ...order};
   if (!address && !addressManager) {
     return patch;
@@ -69,7 +69,7 @@ export const useSelectDelivery = () => {
         isToNewAddress && selectNewAddressDelivery(getState()) === newDelivery;
       dispatch(
         areServicesCurrent
-          ? addressDeliveryActions.acceptNewDeliveryTypes(order)
+          ? addressDeliveryActions.acceptNewAddress(order)
           : orderDraftActions.updateOrderData(order),
       );
     };
@@ -85,15 +85,15 @@ export const useSelectDelivery = () => {
       leave();
       return;
     }
+    const options = {doNotRefreshUser: true, setResponseCity: true, withoutCleanOrder: true};
     // Update the order only once the city has changed, so that the order and the city always match.
     // `onSuccess` also runs if the user has left the page by then.
-    const options = {doNotRefreshUser: true, setResponseCity: true, withoutCleanOrder: true};
     setCity({city: {id: cityId}, ...options, onSuccess: updateOrder}, leave);
   };
 
   const selectDelivery = (choice: Choice) => {
     const {service} = choice;
-    const message = getOwnPoint(service)?.confirmation_message ?? service.confirmation_message;
+    const message = getSinglePoint(service)?.confirmation_message ?? service.confirmation_message;
     if (!message?.title && !message?.text) {
       applyChoice(choice);
       return;

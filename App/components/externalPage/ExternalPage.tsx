@@ -18,9 +18,10 @@ import {ExternalPageNotice} from './ExternalPageNotice';
 export type LoadPhase = 'before' | 'loading' | 'loaded';
 
 /**
- * `outside`: open the URL in another app or in the browser. `done`: call `onDone` and ignore later
- * navigation. `run`: load the URL and run this script in the page. Its messages arrive in
- * `onMessage`.
+ * - `stay`: load the URL.
+ * - `outside`: open the URL in another app or in the browser.
+ * - `done`: call `onDone` and ignore later navigation.
+ * - `run`: load the URL and run this script in the page. `onMessage` gets the script's messages.
  */
 export type NavigationDecision = 'stay' | 'outside' | 'done' | {run: string};
 
@@ -61,7 +62,6 @@ export type ExternalPageProps = {
 
 type OpenedPageProps = ExternalPageProps & {address: string};
 
-/** Returns the request that opens the page. Form fields make it a POST request. */
 const toSource = ({address: uri, fields, headers}: OpenedPageProps) => {
   const allHeaders = {...webViewHeaders, ...headers};
   if (!fields) {
@@ -146,7 +146,6 @@ const useUrlDecisions = (
   return {handleNavigation, mayLoad, hasRedirected};
 };
 
-/** Shows the page in a web view. */
 const EmbeddedPage = (props: OpenedPageProps) => {
   const [attempt, setAttempt] = useState(0);
   const page = useRef<WebPageHandle>(null);

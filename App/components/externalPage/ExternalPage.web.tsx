@@ -29,8 +29,8 @@ const useVisitedUrls = (onVisit: (url: string) => void) => {
 
 /**
  * Notice in the app while the page is open in another tab. The app can't see where that tab
- * navigates, so it asks the server when the user returns. Only the sample shop's pages report their
- * URLs.
+ * navigates, so it asks the server when the user returns. `decide` is only called in the sample
+ * shop, whose pages report their URLs.
  */
 export const ExternalPage = (props: ExternalPageProps) => {
   const {address, fields, name, decide, onDone, onReturn, onCancel} = props;

@@ -9,7 +9,6 @@ type ExternalPageNoticeProps = {
   onCancel: () => void;
 };
 
-/** Notice that a page is open outside the app. */
 export const ExternalPageNotice = ({
   title,
   text = 'Закончите там и\u00a0вернитесь сюда',

@@ -73,8 +73,8 @@ const openList = async () => {
   return {
     counted,
     press: (testID: string) => run(() => fireEvent.press(screen.getByTestId(testID))),
-    breakDown: (isBroken: boolean) => {
-      isDown = isBroken;
+    setServerDown: (isServerDown: boolean) => {
+      isDown = isServerDown;
     },
     getApplied: () => store.getState().catalog.appliedFilters.list,
   };
@@ -101,13 +101,13 @@ test('a press on the title of a switch in the filters toggles the switch', async
 });
 
 test("if the filtered items can't be counted, the button shows no number until a retry succeeds", async () => {
-  const {press, breakDown} = await openList();
+  const {press, setServerDown} = await openList();
   await press('filter');
-  breakDown(true);
+  setServerDown(true);
   await press('Бук-false');
   screen.getByText('Показать');
   await press('retryLine');
-  breakDown(false);
+  setServerDown(false);
   await press('retryLine');
   screen.getByText('Показать 9 товаров');
   await press('Сталь-false');
@@ -125,20 +125,20 @@ test('closing the sheet of filters without applying them discards the selected f
 });
 
 test("if the items of a selected category can't be counted, a retry counts them", async () => {
-  const {counted, press, breakDown} = await openList();
+  const {counted, press, setServerDown} = await openList();
   await press('Категория-false');
-  breakDown(true);
+  setServerDown(true);
   await press('categoryRow-Игрушки');
-  breakDown(false);
+  setServerDown(false);
   await press('retryLine');
   expect(counted).toEqual([{}, {category_tree: [1]}, {category_tree: [1]}]);
   expect(screen.queryByTestId('retryLine')).toBeNull();
 });
 
 test("if the filtered items can't be counted, clearing the selected filter removes the error", async () => {
-  const {press, breakDown} = await openList();
+  const {press, setServerDown} = await openList();
   await press('filter');
-  breakDown(true);
+  setServerDown(true);
   await press('Бук-false');
   screen.getByTestId('retryLine');
   await press('Бук-true');

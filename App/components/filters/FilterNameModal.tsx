@@ -26,7 +26,7 @@ import {FilterValuesModal} from './FilterValuesModal';
 import {useFilterChoice} from './useFilterChoice';
 import {useRangeDraft} from './useRangeDraft';
 
-/** Filter whose values are open, and its selection when they opened. */
+/** Filter whose values are open, and what was selected in it before. */
 type OpenedFilter = {filterKey: string; previousChoice: unknown};
 
 type FilterChoice = ReturnType<typeof useFilterChoice>;
@@ -34,13 +34,13 @@ type FilterChoice = ReturnType<typeof useFilterChoice>;
 type FilterValuesSheetProps = {
   filters: CatalogFilter[];
   choice: FilterChoice;
-  /** Stays set after the sheet has closed, so that its content is visible during the animation. */
+  /** Stays set when the sheet closes, so that its content is visible during the animation. */
   opened?: OpenedFilter;
   isOpen: boolean;
   onClose: () => void;
 };
 
-/** Second sheet, which covers the filters with all values of one filter. */
+/** Second sheet, on top of the one with the filters. Shows all values of one filter. */
 const FilterValuesSheet = ({filters, choice, opened, isOpen, onClose}: FilterValuesSheetProps) => {
   const {filterKey = '', previousChoice} = opened ?? {};
   const filter = filters.find(({key}) => key === filterKey);
@@ -131,7 +131,7 @@ export const FilterNameModal = ({listId}: SheetParams['Filters']) => {
   const {selection, isBusy, hasFailed, change} = choice;
   const [opened, setOpened] = useState<OpenedFilter>();
   const [areValuesOpen, setAreValuesOpen] = useState(false);
-  const priceDraft = useRangeDraft();
+  const rangeDraft = useRangeDraft();
 
   const {scroll, setSection, changeInPlace} = useChangeInPlace(choice);
 
@@ -144,13 +144,13 @@ export const FilterNameModal = ({listId}: SheetParams['Filters']) => {
   const canReset = Object.keys(selection).some(name => name !== CATEGORY_TREE);
   const reset = () => {
     choice.replace(pick(selection, [CATEGORY_TREE]));
-    priceDraft.discard();
+    rangeDraft.discard();
   };
   const removeChip = (changedFilter: FilterSelection) => {
     change(changedFilter);
     const {class_name = ''} = filters.find(({key}) => key in changedFilter) ?? {};
     if (Constants.rangeFilters.includes(class_name)) {
-      priceDraft.discard();
+      rangeDraft.discard();
     }
   };
 
@@ -177,11 +177,11 @@ export const FilterNameModal = ({listId}: SheetParams['Filters']) => {
                 }}
               >
                 <FilterName
-                  key={priceDraft.resetKey}
+                  key={rangeDraft.resetKey}
                   filter={filter}
                   chosen={selection[filter.key]}
                   onChange={chosen => changeInPlace(filter.key, chosen)}
-                  onDraft={priceDraft.setIsDraft}
+                  onDraft={rangeDraft.setIsDraft}
                   onPressAll={() => openValues(filter)}
                 />
               </View>
@@ -191,12 +191,11 @@ export const FilterNameModal = ({listId}: SheetParams['Filters']) => {
       </View>
       {hasFailed && <CountFailure onRetry={choice.retry} />}
       <ApplyButton
-        // The count is out of date after a failed request, and while the user types or drags a
-        // price.
-        itemsTotalCount={hasFailed || priceDraft.isDraft ? undefined : count}
+        // The count is stale after a failed request, and while the user types or drags a range.
+        itemsTotalCount={hasFailed || rangeDraft.isDraft ? undefined : count}
         title="Показать"
         isBusy={isBusy}
-        isHidden={!choice.isChanged && !priceDraft.isDraft}
+        isHidden={!choice.isChanged && !rangeDraft.isDraft}
         onPress={() => choice.apply()}
       />
       <FilterValuesSheet

@@ -15,8 +15,7 @@ import {themed} from 'App/theme/themed';
 import {type PropsWithChildren, useState} from 'react';
 import {TouchableOpacity, View} from 'react-native';
 
-/** Info button that opens the server's explanation of a filter. */
-const Tooltip = ({name, text}: {name?: string; text: string}) => {
+const ExplanationButton = ({name, text}: {name?: string; text: string}) => {
   const dispatch = useAppDispatch();
   const isDarkMode = useIsDarkMode();
   const [isOpen, setIsOpen] = useState(false);
@@ -70,7 +69,6 @@ type FilterSectionProps = PropsWithChildren<{
   testID?: string;
 }>;
 
-/** A filter with its name as a heading. */
 export const FilterSection = ({
   filter,
   onPressAll,
@@ -90,7 +88,7 @@ export const FilterSection = ({
           <FText style={styles.name} accessibilityRole="header">
             {name}
           </FText>
-          {!!tooltip && <Tooltip name={name} text={tooltip} />}
+          {!!tooltip && <ExplanationButton name={name} text={tooltip} />}
           {onPressAll && (
             <TouchableOpacity
               style={styles.all}

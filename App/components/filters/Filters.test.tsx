@@ -27,7 +27,7 @@ const brands: CatalogFilter = {
   ],
 };
 
-test("the marketplace's own brands come first, and one row selects or clears all of them", () => {
+test("the marketplace's own brands come first, and one row selects or clears all of them that have items", () => {
   const onChange = jest.fn();
   const {rerender} = renderInApp(
     <Filters filter={brands} selectedFilters={[1, '2']} onChange={onChange} />,

@@ -53,7 +53,7 @@ export const Checkbox = ({id, title, subtitle, color, ...props}: CheckboxProps) 
 };
 
 const OWN_BRANDS = 'ownBrands';
-/** Maximum number of own brands for which the list has no row that selects all of them. */
+/** The row that selects all own brands appears only if there are more of them than this. */
 const FEW_BRANDS = 2;
 
 /** A value, the header of a group, or the check mark that selects all own brands. */
@@ -93,7 +93,7 @@ type FiltersProps = {
   onChange: (chosen: Id[]) => void;
 };
 
-/** Selects all of these values, or clears them if all of them are selected. */
+/** Adds all `ids` to the selection, or removes them if they are all selected already. */
 const toggleAll = (chosen: Id[], ids: Id[]) => {
   const missing = ids.filter(id => !filterCondition(chosen, id));
   return missing.length > 0
@@ -103,12 +103,10 @@ const toggleAll = (chosen: Id[], ids: Id[]) => {
 
 type FilterRowProps = {
   row: Row;
-  /** Ids of the selected values. */
   chosen: Id[];
   onChange: (chosen: Id[]) => void;
 };
 
-/** Renders one row of the list, which can be a value, a header or the check mark for own brands. */
 const FilterRow = ({row, chosen, onChange}: FilterRowProps) => {
   const styles = useStyles();
   const isChosen = (id: Id) => filterCondition(chosen, id);

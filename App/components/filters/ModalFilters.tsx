@@ -14,15 +14,18 @@ import {useState} from 'react';
 import {StyleSheet, TouchableOpacity, View} from 'react-native';
 import {ApplyButton} from './ApplyButton';
 
-type FilterValue = BlockFilters[string][number];
+type OptionValue = BlockFilters[string][number];
 
 export type ModalFilterOption = {
   label: string;
-  value: FilterValue;
+  value: OptionValue;
   subtitle?: string;
   /** Undefined if the option can always be selected. */
   isEnabled?: boolean;
-  /** A selected option can be cleared, even if it isn't enabled. */
+  /**
+   * Whether the option was selected when `items` was created. The current selection is in
+   * `selectedFilters`.
+   */
   isSelected?: boolean;
 };
 
@@ -37,7 +40,7 @@ type ModalFiltersProps = {
   title?: string;
   items?: ModalFilterGroup[];
   selectedFilters?: BlockFilters;
-  setFilter?: (choice: {type: string; value: FilterValue}) => void;
+  setFilter?: (choice: {type: string; value: OptionValue}) => void;
   /** Called with the initial selection if the user closes the sheet without applying a new one. */
   resetFilters?: (selection: BlockFilters) => void;
   onSubmit: () => void;
@@ -63,17 +66,17 @@ type ModalFilterListItemProps = {
   testID: string;
 };
 
-/** Option that the user can select. Has a check box in columns, and otherwise a check mark. */
 const ModalFilterListItem = ({
   option,
   isChosen,
   isInColumns,
   ...props
 }: ModalFilterListItemProps) => {
-  const {label, subtitle, isEnabled = true, isSelected: canBeCleared} = option;
+  const {label, subtitle, isEnabled = true, isSelected: wasSelected} = option;
   const styles = useStyles();
   const columns = useColumns();
-  const isDisabled = !isEnabled && !canBeCleared;
+  // A selected option can be cleared, even if it isn't enabled.
+  const isDisabled = !isEnabled && !wasSelected;
   return (
     <TouchableOpacity
       style={[ApplicationStyles.choiceRow, isInColumns && {width: `${Math.floor(100 / columns)}%`}]}
@@ -97,7 +100,10 @@ const ModalFilterListItem = ({
   );
 };
 
-/** Sheet with groups of options that the server defines. Mount it only while it is open. */
+/**
+ * Sheet with groups of filter options, for server-driven lists and for pickup points. Open as long
+ * as it is mounted.
+ */
 export const ModalFilters = ({items, selectedFilters = {}, ...props}: ModalFiltersProps) => {
   const {title, isPoints: isInColumns} = props;
   const styles = useStyles();

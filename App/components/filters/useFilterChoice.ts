@@ -57,7 +57,7 @@ export const useFilterChoice = (listId: string) => {
       dispatch(catalogActions.applyFilters(choice, listId));
       dispatch(stuffActions.hideSwipeModal());
       FirebaseCrashlytics.logPress('apply filters');
-      // Add the filters to further analytics events, except in a search.
+      // Add the filters to the referer of further analytics events. A search keeps its referer.
       if (!searchQuery) {
         IvuAnalytics.setFilteredReferer(getInstance()?.getCurrentRoute(), choice);
       }

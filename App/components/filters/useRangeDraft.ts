@@ -2,8 +2,8 @@ import {useState} from 'react';
 
 /**
  * Tracks whether the user is typing or dragging a range, such as the price, that isn't part of the
- * selection yet. `discard` removes this draft: it changes `resetKey`, which has to be the `key` of
- * the control, so that the control remounts.
+ * selection yet. Pass `resetKey` as the `key` of the control. `discard` changes it, so that the
+ * control remounts without the draft.
  */
 export const useRangeDraft = () => {
   const [isDraft, setIsDraft] = useState(false);

@@ -17,7 +17,6 @@ type AutoSaveInputProps = Pick<
   /** Value that is saved on the server. */
   stored?: string;
   canBeEmpty?: boolean;
-  /** Shown as an error while the field is empty. */
   emptyError?: string;
   send: (text: string, reply: FormCallbacks<void>) => void;
 };

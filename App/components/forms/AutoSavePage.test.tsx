@@ -135,7 +135,7 @@ test('if the user restores the original text after a failed save, it is sent, be
   expect(getTexts(sent)).toEqual(['Анна Лис', 'Анна']);
 });
 
-test('an incomplete phone number is not sent', async () => {
+test('an incomplete phone number is not sent, and the field shows an error', async () => {
   const {type, leaveField, sent} = open();
   type('phone', '+7 (912) 000-00-0');
   await leaveField('phone');

@@ -19,7 +19,6 @@ type AutoSavePageProps = PropsWithChildren<{
 
 type Leaving = {isSignedIn: boolean; closePage: () => void};
 
-/** Asks the user whether to close the page although some fields aren't saved. */
 const confirmLeaving = ({isSignedIn, closePage}: Leaving) => {
   // After a lost session, ask the user to sign in. They can't correct the fields, because the
   // fields are hidden.
@@ -52,6 +51,8 @@ export const AutoSavePage = ({navigation, onBack, children, ...page}: AutoSavePa
     const isSaved = await saveAll(saves);
     isLeaving.current = false;
     if (!navigation.isFocused()) {
+      // Do nothing, because the user has opened another page in the meantime. A toast reports each
+      // rejected field.
       return;
     }
     if (isSaved) {

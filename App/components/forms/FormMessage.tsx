@@ -8,7 +8,7 @@ type FormMessageProps = {
   message: string;
   /**
    * Reserves space for the message, so that a button below doesn't shift when the message appears.
-   * For buttons that scroll with the form.
+   * Only needed if the button scrolls with the form.
    */
   reservesSpace?: boolean;
 };

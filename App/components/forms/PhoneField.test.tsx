@@ -12,7 +12,7 @@ const Form = ({phone}: {phone: string}) => {
   return <PhoneField {...getField('phone')} value={phone} testID="phone" />;
 };
 
-test('a phone number keeps its country if the default country changes, and a new number gets its own country', () => {
+test('a phone number keeps its country if the default country changes, a new number gets its own country, and a number of an unknown country stays unformatted', () => {
   const {store} = startTestStore({});
   const {rerender} = renderInApp(<Form phone="79120000001" />, {store});
   act(() => void store.dispatch(locationActions.setCountry(BELARUS)));

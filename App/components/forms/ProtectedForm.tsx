@@ -17,9 +17,7 @@ type ProtectedFormProps = PropsWithChildren<{
  */
 export const ProtectedForm = ({children, isForGuests}: ProtectedFormProps) => {
   const userId = useAppSelector(selectUserID);
-  /**
-   * `author` is the user who fills in the form. A new `edition` remounts it, so that it is empty.
-   */
+  /** `author` fills in the form. A new `edition` empties the form by remounting it. */
   const [{author, edition}, setForm] = useState({author: userId, edition: 0});
   if (userId && userId !== author) {
     // Another user gets an empty form. A guest who signs in keeps their input.

@@ -1,6 +1,6 @@
 import {useAppSelector, useAppStore} from 'App/helpers/hooks/store';
 import {useEffectWhenFocused} from 'App/helpers/hooks/useEffectWhenFocused';
-import {useHasClosed} from 'App/helpers/hooks/useHasClosed';
+import {useHasUnmounted} from 'App/helpers/hooks/useHasUnmounted';
 import {useRetryWhenOnline} from 'App/helpers/hooks/useRetryWhenOnline';
 import {flattenErrors, toMessage} from 'App/helpers/server/errors';
 import type {FormCallbacks} from 'App/store/formCallbacks';
@@ -26,7 +26,6 @@ type FieldSettings<Answer> = {
   label: string;
   /** Value that is saved on the server. */
   stored?: string;
-  /** Dispatches the action that saves the text. */
   send: (text: string, reply: FormCallbacks<Answer>) => void;
   /** Returns an error message if the text is invalid. The text is then not sent. */
   getError?: (text: string) => string | undefined;
@@ -57,8 +56,8 @@ const useRejectionToast = (label: string, hasClosed: () => boolean) => {
 };
 
 /**
- * Lets the `AutoSavePage` around a field save the field. If the field closes with unsaved text, the
- * text is saved then.
+ * Registers the field's `save` with the `AutoSavePage` around it. Also saves unsaved text when the
+ * field closes.
  */
 const useSaveWithPage = (save: Save, hasUnsavedText: () => boolean) => {
   const saves = useContext(AutoSaveContext);
@@ -120,16 +119,16 @@ export const useAutoSave = <Answer = void>({
   const [typed, setTyped, getTyped] = useLatestState<Typed | undefined>(undefined);
   const [isSaved, setIsSaved] = useState(false);
   /**
-   * Whether the last request failed. If only its response was lost, the server no longer has the
-   * `stored` text. The next text is therefore sent even if it equals `stored`.
+   * Whether the last request failed. The server may have saved its text anyway, so `stored` may be
+   * stale. The next text is therefore sent even if it equals `stored`.
    */
   const hasFailed = useRef(false);
-  // Call this hook before `useSaveWithPage`, so that a text that is saved on closing already finds
-  // the field closed.
-  const hasClosed = useHasClosed();
+  // Call this hook before `useSaveWithPage`. Cleanups run in the same order, so `hasClosed` already
+  // returns true when a closing field saves its text.
+  const hasClosed = useHasUnmounted();
   const showRejectionAfterLeaving = useRejectionToast(label, hasClosed);
 
-  /** Whether the field still contains this text. The user may have typed on since it was sent. */
+  /** Whether the field still contains this text. The user may have edited it in the meantime. */
   const isInField = (text: string) => getTyped()?.text.trim() === text;
 
   const handleRejection = (text: string, error: string) => {
@@ -165,7 +164,7 @@ export const useAutoSave = <Answer = void>({
       return sendToServer(text);
     }
     if (!sender && hasClosed()) {
-      // The session was lost, and the user can't see that the text isn't saved.
+      // After a lost session, a closed field can't save its text later, so tell the user.
       handleRejection(text, 'Вы вышли из аккаунта');
     }
     return Promise.resolve(false);

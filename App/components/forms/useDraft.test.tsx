@@ -123,7 +123,7 @@ test('if the validation request fails, the user stays on the page and sees a mes
   unmount();
 });
 
-test('an empty required field shows an error, and nothing is sent', async () => {
+test('an empty required field shows an error until the user fills it in, and nothing is sent', async () => {
   const {validateOrder, unmount} = open();
   type('name', '');
   await press();

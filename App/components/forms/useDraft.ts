@@ -15,7 +15,6 @@ type PageOfDraft<Values extends object> = {
   select: (state: RootState) => Draft<Values>;
   /** Text fields of this page, in screen order. */
   names: readonly TextPath<Values>[];
-  /** Dispatches the action that changes the draft. */
   change: (patch: DraftPatch<Values>) => void;
   /** Fields that must be filled in before the server validates the draft. */
   required?: readonly TextPath<Values>[];
@@ -62,8 +61,8 @@ export const useDraft = <Values extends object>({
   const fields = useFields({
     draft,
     names,
-    // Read the latest values from the store. Otherwise, two fields of one object would overwrite
-    // each other if the browser fills in both at once.
+    // The browser can fill in several fields at once, so read the latest values from the store.
+    // Otherwise, one nested field would reset another field of the same object.
     change: (name, text) =>
       change(patchField(select(store.getState()).values, name, text) as DraftPatch<Values>),
     submit,
@@ -81,7 +80,6 @@ export const useDraft = <Values extends object>({
     values: draft.values,
     errors: draft.errors,
     getField,
-    /** Props of the button that continues to the next page. */
     button: {onPress: submit, isLoading: isSending, disabled: isOffline},
     submit,
     message: getFormMessage(draft.errors, [...names, ...omitFromMessage]),

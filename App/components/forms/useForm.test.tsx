@@ -70,7 +70,7 @@ const open = () => {
 
 beforeEach(() => jest.clearAllMocks());
 
-test('after a lost session, the same user gets their typed text back without the old error', async () => {
+test('if the same user signs in again after a lost session, the form keeps the typed text, but not the old error', async () => {
   const {dispatch} = open();
   dispatch(userActions.userSuccess({id: 1}));
   press();
@@ -117,7 +117,7 @@ test('an error of a nested field appears at the field, or above the button if th
   expect(screen.getByTestId('formMessage')).toHaveTextContent('Нет КПП Нет комментария Нужно имя');
 });
 
-test('pressing the return key twice in the last field sends the form only once', async () => {
+test('pressing the return key twice in the last field sends the form only once, and `onSuccess` gets the response', async () => {
   open();
   fireEvent(screen.getByTestId('email'), 'submitEditing');
   fireEvent(screen.getByTestId('email'), 'submitEditing');
@@ -167,7 +167,8 @@ test('a form with an unsolved captcha can be sent again, and then only the solut
   await reply(({onFailure}) => onFailure?.({}, 'yandex'));
   const [[, solveFirst], [, solveSecond]] = mockOpen.mock.calls;
   const solved = {type: 'yandex', token: 'token'};
-  // Opening the captcha closes the keyboard, and only then does the field lose focus.
+  // The field loses focus only now, because opening the captcha closes the keyboard. The captcha
+  // must stay valid.
   fireEvent(screen.getByTestId('email'), 'blur');
   act(() => solveFirst(solved));
   expect(send).toHaveBeenCalledTimes(2);

@@ -241,7 +241,6 @@ export const useForm = <Values extends Fields, Answer = void>(
       draft.errors,
       names.filter(name => typeof getValue(initial, name) !== 'boolean'),
     ),
-    /** Props of the submit button. */
     button: {
       onPress: submit,
       isLoading: isSending,

@@ -10,8 +10,8 @@ import {useSubmit} from './useSubmit';
 type Step<Values extends object> = {
   select: (state: RootState) => Draft<Values>;
   /**
-   * Dispatches the action that validates the draft on the server. Its saga stores the errors before
-   * it calls `reply`.
+   * Dispatches the action that validates the draft on the server. Its saga must store the errors in
+   * the draft before it calls `onFailure`, which reads them there.
    */
   dispatchRequest: (reply: FormCallbacks<void>) => void;
   /**

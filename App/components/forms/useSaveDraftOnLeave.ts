@@ -11,7 +11,6 @@ type Unsent<Values> = {
   saveDraft: (values: Values) => void;
 };
 
-/** Saves the text of a long form if the user closes the page before sending it. */
 export const useSaveDraftOnLeave = <Values extends object>({
   navigation,
   values,

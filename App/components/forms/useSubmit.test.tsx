@@ -12,9 +12,9 @@ type Settings = Parameters<typeof useSubmit>[0];
 
 /** Callbacks of the latest request, by the name of the button. `answer` calls one of them. */
 const replies: Record<string, FormCallbacks<void>> = {};
-const answer = (name: string, end: keyof FormCallbacks = 'onSuccess') =>
+const answer = (name: string, callback: keyof FormCallbacks = 'onSuccess') =>
   act(async () => {
-    replies[name]?.[end]?.({} as never);
+    replies[name]?.[callback]?.({} as never);
     await new Promise(resolve => setTimeout(resolve));
   });
 const onResult = jest.fn();

@@ -10,8 +10,9 @@ import {getFormMessage} from './useFields';
 
 type Settings = {
   /**
-   * Message for users who left before the request failed and would assume that it succeeded. Its
-   * button goes back to the page if the response waits there. Otherwise it calls `reopen`.
+   * Shown if the request fails after the user has left the page, because they would assume that it
+   * succeeded. The message's button goes back to the page if the response waits there, and
+   * otherwise calls `reopen`.
    */
   failureAfterLeaving?: {message: string; reopen?: () => void};
   /**
@@ -19,7 +20,8 @@ type Settings = {
    * - `waits`: the button keeps its loading state, and the response is handled when the user
    *   returns.
    * - `dropped`: the response is ignored, and the button works again at once.
-   * - `atOnce`: a success is handled immediately, because it shows nothing. A failure waits.
+   * - `atOnce`: a success is handled immediately, so `onSuccess` must not interrupt the user on the
+   *   other page. A failure waits.
    */
   responseAfterLeaving?: 'waits' | 'dropped' | 'atOnce';
 };
@@ -53,14 +55,14 @@ const useFailureMessage = (
   };
 };
 
-/** Calls `onReturn` when the page gets the focus, and `onLeave` when it loses the focus. */
 const usePageFocus = ({onReturn, onLeave}: {onReturn: () => void; onLeave: () => void}) => {
   const navigation = useContext(NavigationContext);
   const handleReturn = useEffectEvent(onReturn);
   const handleLeave = useEffectEvent(onLeave);
   useEffect(() => {
     const unsubscribers = [
-      // Wait until the navigation container has hidden the messages of the previous page.
+      // `onReturn` may show a message, so wait until the navigation container has hidden those of
+      // the previous page.
       navigation?.addListener('focus', () => setTimeout(() => handleReturn())),
       navigation?.addListener('blur', () => handleLeave()),
     ];
@@ -102,7 +104,7 @@ const usePendingRequest = ({isDroppedOnLeave}: {isDroppedOnLeave: boolean}) => {
   return {
     isSending,
     isPending: () => !!pending.current,
-    /** Returns a function that says whether this request is still pending. */
+    /** Starts a request. Returns a function that says whether this request is still pending. */
     start: () => {
       const request = {};
       pending.current = request;
@@ -127,16 +129,17 @@ const usePendingRequest = ({isDroppedOnLeave}: {isDroppedOnLeave: boolean}) => {
 export const useSubmit = ({failureAfterLeaving, responseAfterLeaving = 'waits'}: Settings = {}) => {
   const {dispatch, getState} = useAppStore();
   const isOffline = useAppSelector(selectIsOffline);
-  /** Undefined in a sheet, which closes together with its page. */
+  /** Undefined in a sheet from `OpenSheets`, which is outside all screens. */
   const navigation = useContext(NavigationContext);
   const {isSending, isPending, start, end, waitForReturn, isWaitingForReturn} = usePendingRequest({
     isDroppedOnLeave: responseAfterLeaving === 'dropped',
   });
-  // Callers use this function if a press has to wait before its request is sent, and the user
-  // leaves in the meantime.
+  // Also returned to callers, for failures before the request is sent. For example, the user leaves
+  // while files are still uploading.
   const showFailureAfterLeaving = useFailureMessage(
     failureAfterLeaving,
-    // A response waits for the user's return only while the page is open.
+    // If a response is waiting for the user's return, the page is still open, so the message's
+    // button can go back there.
     isWaitingForReturn,
   );
 
@@ -145,6 +148,7 @@ export const useSubmit = ({failureAfterLeaving, responseAfterLeaving = 'waits'}:
     if (navigation) {
       return () => !navigation.isFocused();
     }
+    // A sheet closes together with the page underneath.
     const pageKey = getPageKey();
     return () => pageKey !== getPageKey();
   };
@@ -184,18 +188,18 @@ export const useSubmit = ({failureAfterLeaving, responseAfterLeaving = 'waits'}:
       } else if (navigation) {
         waitForReturn(finish);
       } else {
-        // A sheet has no `navigation` that could report the user's return.
+        // Nothing would report the user's return to a sheet, so handle the response now.
         finish();
       }
     };
     dispatchRequest({
       onSuccess: answer => handleResponse(() => onSuccess?.(answer), responseAfterLeaving),
       onFailure: (errors, ...others) => {
-        // A page that has closed has no pending request any more.
+        // If the page has closed, its request is no longer pending.
         const hasLeft = !isStillPending() || isAway();
         handleResponse(
           () => onFailure?.(errors, ...others),
-          // With `atOnce`, only a success is handled at once.
+          // `atOnce` applies only to a success. A failure waits for the user's return.
           responseAfterLeaving === 'atOnce' ? 'waits' : responseAfterLeaving,
         );
         // Don't show the message to another user.

@@ -12,9 +12,9 @@ let areLoaded = false;
 
 /** Runs a handler. If the handlers aren't loaded yet, loads them first, with one retry. */
 const runHandler = async (name: string, props: Fields | undefined, store: AppStore) => {
-  // Remember the page while the handlers load, so that a late handler doesn't interrupt a user who
-  // has left it. Don't check the page if the handlers are already loaded: they run at once, and the
-  // previous handler may have just opened another page.
+  // If the user leaves the page while the handlers load, a late handler must not interrupt them.
+  // Loaded handlers run at once, so skip the check for them. Otherwise, a handler that opens
+  // another page would stop the next one.
   const isHere = areLoaded ? () => true : rememberPage();
   const handlers = await loadHandlers()
     .catch(loadHandlers)

@@ -9,7 +9,6 @@ import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {TouchableOpacity} from 'react-native';
 
-/** Content of a sheet with a row for each action. */
 export const HandlersSheet = ({actions}: SheetParams['Handlers']) => {
   const dispatch = useAppDispatch();
   const styles = useStyles();

@@ -23,7 +23,6 @@ const MIME_TYPES: Record<string, string | undefined> = {
   xlsx: Constants.mimeXlsx,
 };
 
-/** Returns the last part of a URL's path, decoded if possible. */
 const getLastPart = (address: string) => {
   const {pathname} = new URL(address);
   try {

@@ -166,7 +166,7 @@ test.each([
   },
 ])('after a claim is created, its first step opens $where', async ({props, navigateParams}) => {
   const {run, actions} = start({getClaimList: mockSuccess(), createClaim: mockSuccess({id: 9})});
-  // The second press must neither create another claim nor keep the first one from opening.
+  // The second press must not keep the new claim from opening.
   await Promise.all([run('createClaim', props), run('createClaim', props)]);
   await flushPromises();
   expect(actions).toContainEqual(

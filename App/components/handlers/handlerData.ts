@@ -26,15 +26,16 @@ import {
 } from 'App/store/stuff';
 import {selectUserID} from 'App/store/user';
 import {pick} from 'es-toolkit/object/pick';
+import {createClaimOpener} from './createClaimOpener';
 import {downloadFile} from './downloadFile';
 import {type Handler, type HandlerStore, handler, readProps} from './handlerProps';
-import {openClaimStep} from './openClaimStep';
 import {openComparison} from './openComparison';
 import {orderHandlers} from './orderHandlers';
 
 /**
  * Sends a request for a server-driven button. Ignores further presses until the response arrives.
- * Offline, a message appears at once, and the request still runs its failure actions.
+ * Offline, shows a message at once. The request is dispatched anyway, so that its failure actions
+ * run.
  */
 const sendRequest = (
   {dispatch, getState}: HandlerStore,
@@ -210,7 +211,7 @@ export const handlerData = {
 
   createClaim: handler({addTabProfileToClaim: 'flag?'}, ({addTabProfileToClaim}, store) => {
     const params = addTabProfileToClaim ? {tabName: 'TabProfile'} : undefined;
-    const open = openClaimStep('ClaimOrdersStep', store, params);
+    const open = createClaimOpener('ClaimOrdersStep', store, params);
     store.dispatch(claimActions.createClaimRequest(open));
   }),
   /** Deletes the bank accounts that the server has saved for refunds. */
@@ -292,7 +293,7 @@ const FOR_ANY_PAGE: readonly string[] = [
  */
 export const isPageIndependent = (name: string) => FOR_ANY_PAGE.includes(name);
 
-/** Reports a handler to analytics: as the server's own event, or as a general one. */
+/** Reports the event that the server has named for this handler, or a general event. */
 const reportHandler = (name: string, given: Fields) => {
   const event = toText(given.analytics);
   if (event) {

@@ -2,7 +2,6 @@ import {type Fields, isRecord, toRecords, toText} from 'App/helpers/server/coerc
 import type {RootState} from 'App/store/rootReducer';
 import type {Store} from 'redux';
 
-/** Store methods that handlers use. */
 export type HandlerStore = Pick<Store<RootState>, 'dispatch' | 'getState'>;
 
 /** Types of the props that handlers can declare, by kind. */

@@ -5,7 +5,6 @@ import {getInstance} from 'App/navigation/navigationHandle';
 import {selectItemStatusAllItems, selectItemStatusBySid} from 'App/store/itemStatus';
 import type {HandlerStore} from './handlerProps';
 
-/** Opens the items of a category that the user compares. */
 export const openComparison = (
   {category, itemSid}: {category?: Fields; itemSid?: number},
   {getState}: HandlerStore,

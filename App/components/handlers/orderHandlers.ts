@@ -8,12 +8,12 @@ import {cartActions} from 'App/store/cart';
 import {claimActions} from 'App/store/claim';
 import {placedOrderActions, selectIsOrderBusy} from 'App/store/order/placedOrders';
 import {selectIsOffline, showOffline, stuffActions} from 'App/store/stuff';
+import {createClaimOpener} from './createClaimOpener';
 import {type HandlerStore, handler} from './handlerProps';
-import {openClaimStep} from './openClaimStep';
 
 /** Creates a claim about an order. Its first step is the choice of items. */
 const claimOrder = handler({orderId: 'number'}, (claimData, store) => {
-  const open = openClaimStep('ClaimItemsStep', store);
+  const open = createClaimOpener('ClaimItemsStep', store);
   store.dispatch(claimActions.createClaimFromOrdersListRequest(claimData, open));
 });
 
@@ -36,7 +36,7 @@ const repeatOrder = (
 };
 
 /** Returns a function that shows `message` with a button that opens the cart. */
-const createRepeatedMessage =
+const createCartMessage =
   ({dispatch}: HandlerStore, message: string) =>
   () =>
     dispatch(
@@ -48,17 +48,16 @@ const createRepeatedMessage =
       }),
     );
 
-/** Handlers for the buttons of an order. */
 export const orderHandlers = {
   orderRepeat: handler({orderId: 'number'}, ({orderId}, store) => {
     const isHere = rememberPress(`repeat ${orderId}`);
-    const showMessage = createRepeatedMessage(store, 'Товары из заказа в корзине');
+    const showMessage = createCartMessage(store, 'Товары из заказа в корзине');
     // If the user has left the page in the meantime, show a message instead of opening the cart.
     repeatOrder(orderId, store, () => (isHere() ? openCart() : showMessage()));
   }),
   /** Shows the items that are out of stock, and adds the others to the cart. */
   navigateToNotInStock: handler({orderId: 'number', uri: 'text'}, ({orderId, uri}, store) => {
-    repeatOrder(orderId, store, createRepeatedMessage(store, 'Остальные товары в корзине'));
+    repeatOrder(orderId, store, createCartMessage(store, 'Остальные товары в корзине'));
     IvuAnalytics.orderRepeat(['view_goods_out_of_stock']);
     getInstance()?.push('NotInStockOrderItems', {uri});
   }),

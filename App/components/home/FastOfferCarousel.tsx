@@ -24,13 +24,11 @@ export type OfferLink = {
 type FastOfferCarouselProps = {
   items: OfferLink[];
   title?: string | null;
-  /** Type of the block. Links in a `SocialMedia` block are reported differently. */
+  /** Type of the block. Links in a `SocialMedia` block have their own analytics event. */
   type?: string;
   openUrl: (link: string) => void;
   style?: StyleProp<ViewStyle>;
-  /** Style of each link. */
   offerStyle?: StyleProp<ViewStyle>;
-  /** Style of each icon. */
   imageStyle?: StyleProp<ImageStyle>;
   hideBackground?: boolean;
 };

@@ -10,7 +10,6 @@ import {TouchableOpacity, View} from 'react-native';
 
 type SeeAllProps = {
   url?: string;
-  /** Called with `url` after the link was pressed. */
   onOpen?: (url: string) => void;
 };
 
@@ -64,7 +63,6 @@ export const Heading = ({title, moreUrl, isRow, onOpenMore, testID}: HeadingProp
   return text && <View style={styles.heading}>{text}</View>;
 };
 
-/** "Смотреть все" link below a block. */
 export const SeeAll = (props: SeeAllProps) => {
   const styles = useStyles();
   const open = useOpen(props);

@@ -29,7 +29,7 @@ test.each([
   [719, 3, (719 - 32 - 16) / 3],
   [720, 4, 160],
 ])(
-  'on the home page, a window %i points wide shows %i categories per row',
+  'on the home page, a window %i points wide shows %i equally wide categories per row',
   (width, columns, tile) => {
     expect(getNumColumns(width)).toBe(columns);
     expect(getMaxWidth(columns, width)).toBe(tile);

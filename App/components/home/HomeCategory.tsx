@@ -23,7 +23,6 @@ const FADE = [Colors.grey8, 'rgba(236, 238, 242, 0)'];
 /** Space for the name above the picture, as a share of the tile's width. */
 const PICTURE_TOP = 0.14;
 
-/** Tile of a category: a picture with the name on top. */
 export const HomeCategory = (props: HomeCategoryProps) => {
   const {category, onCategoryPress, maxWidth, testID} = props;
   const {name, src} = category;

@@ -15,12 +15,11 @@ type ItemsTileProps = {
   tilesId?: number | string;
   /** Name of the recommendation algorithm, for analytics. */
   algo?: string;
-  /** Shows photos that are taller than wide. */
+  /** Shows photos in portrait format. */
   isStretched?: boolean;
   isMainScreen?: boolean;
 };
 
-/** Items side by side, with a heading and a link to all items. */
 const Grid = ({items, ...props}: ItemsTileProps & {items: Item[]}) => {
   const {item, tilesId, algo, isStretched} = props;
   const {moreUrl, title} = item;

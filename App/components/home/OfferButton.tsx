@@ -29,7 +29,6 @@ type OfferButtonProps = {
   openUrl: (link: string) => void;
 };
 
-/** Link with a round icon and a short label. */
 export const OfferButton = (props: OfferButtonProps) => {
   const {imageSrc, label, link} = props;
   const {route} = usePressOrigin();

@@ -35,7 +35,7 @@ export const ProfileCarousel = ({orders, isMainScreen}: ProfileCarouselProps) =>
   const count = orders.length + (withUpdate ? 1 : 0);
   // A single card takes the full width, and two cards share a wide window. More cards scroll.
   const fitsWindow = count === 1 || (count === 2 && isWideWindow);
-  const card = {
+  const cardProps = {
     isRow: count === 1 && isWideWindow,
     style: fitsWindow
       ? ApplicationStyles.flex
@@ -45,9 +45,9 @@ export const ProfileCarousel = ({orders, isMainScreen}: ProfileCarouselProps) =>
   const cards = (
     <>
       {orders.map((order, index) => (
-        <AvailableOrderItem key={order.id ?? index} order={order} {...card} />
+        <AvailableOrderItem key={order.id ?? index} order={order} {...cardProps} />
       ))}
-      {withUpdate && <UpdateBlock {...card} />}
+      {withUpdate && <UpdateBlock {...cardProps} />}
     </>
   );
   if (!count) {

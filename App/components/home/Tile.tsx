@@ -11,7 +11,7 @@ import {
 import {ItemCard} from 'App/components/items/card/ItemCard';
 import {useOpenItem} from 'App/components/items/card/useOpenItem';
 import {ImageSwiper} from 'App/components/items/gallery/ImageSwiper';
-import {getItemPhoto} from 'App/helpers/item/photos';
+import {getItemPhotoUrl} from 'App/helpers/item/photos';
 import {StyleSheet, View} from 'react-native';
 
 type TileProps = {
@@ -24,7 +24,6 @@ type TileProps = {
   withBadges?: boolean;
 };
 
-/** Card of an item in `ItemsTile`. */
 export const Tile = ({
   item,
   index,
@@ -52,7 +51,7 @@ export const Tile = ({
     >
       <ImageSwiper
         photos={item.photos}
-        img={getItemPhoto(item)}
+        img={getItemPhotoUrl(item)}
         itemId={item.id}
         listType="mainScreen"
         isStretched={isStretched}

@@ -231,10 +231,10 @@ export const Icons = Object.fromEntries(NAMES.map(name => [name, allIcons[name]]
   IconComponent
 >;
 
-/** Returns the icon with exactly this name, or undefined. For names in server data. */
+/** Finds an icon by a name from the server, which may be unknown. */
 export const findIcon = (name?: string): IconComponent | undefined => lookUp(Icons, name);
 
-/** Renders the icon with this name, or nothing if there is none. For names in server data. */
+/** Icon with a name from the server. Renders nothing if the name is unknown. */
 export const Icon = ({name, ...props}: IconProps & {name?: string}) => {
   const Named = findIcon(name);
   return Named ? <Named {...props} /> : null;

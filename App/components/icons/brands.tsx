@@ -209,14 +209,14 @@ const PIN = 'M15 26c-3.6-4.4-7.5-8-7.5-12.5a7.5 7.5 0 0 1 15 0c0 4.5-3.9 8.1-7.5
 const PIN_HOLE = 'M12.2 13.5a2.8 2.8 0 1 0 5.6 0 2.8 2.8 0 1 0-5.6 0z';
 
 /** Pin of a map app on a rounded square. */
-const mapApp = (ground: string, pin: ReactNode) =>
+const mapApp = (background: string, pin: ReactNode) =>
   glyph({
     takes: ['size'],
     size: 30,
     viewBox: '0 0 30 30',
     art: (
       <>
-        <Rect width={30} height={30} rx={7} fill={ground} />
+        <Rect width={30} height={30} rx={7} fill={background} />
         {pin}
       </>
     ),

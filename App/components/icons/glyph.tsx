@@ -212,7 +212,6 @@ export const Gradient = ({from, to, stops, children}: GradientProps) => {
   );
 };
 
-/** Clips its children to a shape. */
 export const Clipped = ({shape, children}: {shape: string; children: ReactNode}) => {
   const id = useId();
   return (

@@ -7,7 +7,7 @@ import {StyleSheet, Text} from 'react-native';
 import {ItemList} from './ItemList';
 import {toItemListData} from './toItemListData';
 
-test('after a failed refresh, the old items stay and a retry button appears', () => {
+test('after a failed refresh, the list shows a button that retries it', () => {
   const retry = jest.fn();
   const failure = {key: '', page: 1, errors: {}};
   const list = {...toItemListData('list', [{id: 1}], retry), failure, hasFailedUpdate: true};
@@ -32,7 +32,7 @@ test('the tabs above a list stay while another list loads', () => {
 });
 
 test('if a row reports its size after it was removed, the list ignores that', () => {
-  const drawRows = (...ids: number[]) => (
+  const renderRows = (...ids: number[]) => (
     <ItemList
       list={toItemListData(
         'list',
@@ -42,13 +42,13 @@ test('if a row reports its size after it was removed, the list ignores that', ()
       renderItem={({id}) => <Text>{`Товар ${id}`}</Text>}
     />
   );
-  const {rerender} = renderInApp(drawRows(1, 2, 3));
+  const {rerender} = renderInApp(renderRows(1, 2, 3));
   let row = screen.getByText('Товар 3').parent;
   while (row && !row.props.onLayout) {
     row = row.parent;
   }
   const reportSize = row?.props.onLayout;
-  rerender(drawRows(1));
+  rerender(renderRows(1));
   act(() => reportSize({nativeEvent: {layout: {width: 390, height: 150}}}));
   expect(screen.queryByText('Товар 3')).toBeNull();
   expect(screen.getByText('Товар 1')).toBeOnTheScreen();
@@ -91,7 +91,7 @@ const wait = () => act(() => new Promise(resolve => setTimeout(resolve, 300)));
 
 type Part = typeof screen.root;
 
-/** Returns the element and those of its ancestors that don't contain the list, outermost first. */
+/** Returns the element and its ancestors inside the list, outermost first. */
 const getHolders = (element: Part | null): Part[] =>
   element?.findAll(({props}) => props.testID === 'list').length === 0
     ? [...getHolders(element.parent), element]
@@ -119,16 +119,16 @@ test('screen readers find the sticky bar only once, and its hidden copy takes no
     />,
   );
   await wait();
-  for (const {y, copies} of [
-    {y: 0, copies: []},
-    {y: 900, copies: [false]},
-    {y: 700, copies: [true]},
-    {y: 0, copies: []},
+  for (const {y, expected} of [
+    {y: 0, expected: []},
+    {y: 900, expected: [false]},
+    {y: 700, expected: [true]},
+    {y: 0, expected: []},
   ]) {
     fireEvent.scroll(screen.getByTestId('list'), {nativeEvent: {contentOffset: {x: 0, y}}});
     await wait();
-    const [, ...renderedBars] = screen.getAllByText('Порядок', {includeHiddenElements: true});
-    expect(renderedBars.map(takesTouches)).toEqual(copies);
+    const [, ...copies] = screen.getAllByText('Порядок', {includeHiddenElements: true});
+    expect(copies.map(takesTouches)).toEqual(expected);
     expect(screen.getAllByText('Порядок', {includeHiddenElements: false})).toHaveLength(1);
   }
 });
@@ -142,7 +142,7 @@ test.each([
   },
 ])('after the user has scrolled down and sorted the list, it $name', async ({ids, requests}) => {
   const loadMore = jest.fn();
-  const drawList = (sort: string, shown: number[]) => {
+  const renderList = (sort: string, shown: number[]) => {
     const queryKey = toQueryKey({sort});
     const items = shown.map(id => ({id}));
     const list = {...toItemListData('list', items, jest.fn()), loadMore};
@@ -154,12 +154,12 @@ test.each([
       />
     );
   };
-  const {rerender} = renderInApp(drawList('rank', range(1, 200)));
+  const {rerender} = renderInApp(renderList('rank', range(1, 200)));
   await wait();
   fireEvent.scroll(screen.getByTestId('list'), {nativeEvent: {contentOffset: {x: 0, y: 8000}}});
   await wait();
   expect(loadMore).not.toHaveBeenCalled();
-  rerender(drawList('price', ids));
+  rerender(renderList('price', ids));
   await wait();
   expect(screen.getByText('Товар 301')).toBeOnTheScreen();
   expect(loadMore).toHaveBeenCalledTimes(requests);

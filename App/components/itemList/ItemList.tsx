@@ -39,11 +39,14 @@ type ItemListProps<Item> = Pick<
   list: PagedListData<Item>;
   listRef?: ListRef;
   listType?: ListType;
-  /** Items per row. By default, one row has one item, or several cards. */
+  /** Items per row. Defaults to `Constants.columnsCards` for cards, otherwise to 1. */
   columns?: number;
   /** Replaces the skeleton that is shown while items load. `spinner` shows only a spinner. */
   loader?: ReactElement | 'spinner';
-  /** `row`: all items in the same row, including this one. */
+  /**
+   * `row`: all items in the same row, including this one. The list reuses its cells for other
+   * items, so give a component with state the item's id as its `key`.
+   */
   renderItem: (item: Item, index: number, row: readonly Item[]) => ReactNode;
   /**
    * Scrolls away with the items. If the header appears later, pass `null` until then, so that the
@@ -56,7 +59,6 @@ type ItemListProps<Item> = Pick<
    */
   stickyHeader?: ReactElement | null;
   footer?: ReactElement | null;
-  /** Shown instead of the items if the list is empty. */
   empty?: ReactElement | null;
   /**
    * For a list in a sheet: pass `SheetScrollView`, so that the user can pull the sheet down to
@@ -68,14 +70,10 @@ type ItemListProps<Item> = Pick<
    * place instead.
    */
   isNewestFirst?: boolean;
-  /** Called with the visible items each time they change. */
   onItemsVisible?: (visibleItems: Item[]) => void;
 };
 
-/**
- * Headers are the first entries of the list, so that the sticky header can start below the other
- * one and still stick to the top.
- */
+/** Headers are the first entries of the list, because only entries can stick to its top. */
 type Header = 'header' | 'stickyHeader';
 type WithId = {id: number | string};
 const isItem = <Item extends WithId>(entry: Item | Header): entry is Item =>
@@ -102,7 +100,7 @@ const doNothing = () => undefined;
 
 /**
  * Keeps the user's place when they switch between cards and rows. These are two separate lists, so
- * scroll the new one to the item that was visible first.
+ * the new one scrolls to the item that was at the top of the old one.
  */
 const useScrollPosition = <Item extends WithId>(
   flashList: RefObject<FlashListRef<Item | Header> | null>,
@@ -112,8 +110,8 @@ const useScrollPosition = <Item extends WithId>(
   const firstVisibleId = useRef<WithId['id']>(undefined);
   return {
     keep: ([first]: readonly Item[]) => {
-      // Keep the last visible item if none is reported: while the user scrolls, no item may be
-      // visible for long enough.
+      // Keep the previous item if none is reported. During a fast scroll, no item stays visible for
+      // long enough.
       firstVisibleId.current = first?.id ?? firstVisibleId.current;
     },
     restore: () => {
@@ -147,23 +145,20 @@ const useFirstRows = <Item,>(items: readonly Item[], columns: number) => {
   return items.slice(0, columns * Math.ceil(getScreenSize().height / height));
 };
 
-/**
- * Returns the headers, and whether the list has begun: the first response has arrived or the
- * request has failed.
- */
+/** Returns the headers to render, and whether the first request of the list has settled. */
 const useHeaders = <Item,>({
   list,
   header,
   stickyHeader,
 }: Pick<ItemListProps<Item>, 'list' | 'header' | 'stickyHeader'>) => {
-  // Once the list has begun, the headers stay, because their tabs may open lists that are still
-  // loading.
-  const hasBegun = useLastKnown(list.isLoaded || !!list.failure);
+  // Keep the headers while another list loads, because the user may have opened it with a tab in a
+  // header.
+  const hasSettled = useLastKnown(list.isLoaded || !!list.failure);
   const headers: Header[] = [];
-  // Don't add the headers before the first response: its content would make the headers grow, and
-  // their buttons would move away from under a finger. Headers without height would also make the
-  // list assume small entries and render too many.
-  if (hasBegun) {
+  // Don't add the headers before the first response. They would still be empty, and grow under the
+  // user's finger later. The list would also expect all entries to be that small, and render too
+  // many.
+  if (hasSettled) {
     // Add a header even if it is null, because the list stores heights by index: a header that is
     // added later would move all items by one, and they would take over wrong heights.
     if (header !== undefined) {
@@ -173,10 +168,9 @@ const useHeaders = <Item,>({
       headers.push('stickyHeader');
     }
   }
-  return {headers, hasBegun};
+  return {headers, hasSettled};
 };
 
-/** Returns all items in the row of the item at this index. */
 const getRow = <Item,>(items: readonly Item[], index: number, columns: number) => {
   const start = index - (index % columns);
   return items.slice(start, start + columns);
@@ -184,11 +178,9 @@ const getRow = <Item,>(items: readonly Item[], index: number, columns: number) =
 
 type EntriesProps<Item> = ItemListProps<Item> & {
   headers: Header[];
-  /** Shown after the last entry. */
   listEnd: ReactElement | null;
 };
 
-/** Scrollable part of the list. Its entries are the headers and the items. */
 const Entries = <Item extends WithId>(props: EntriesProps<Item>) => {
   const {list, headers, listType, renderItem, stickyHeader, onItemsVisible = doNothing} = props;
   const {items = []} = list;
@@ -216,9 +208,9 @@ const Entries = <Item extends WithId>(props: EntriesProps<Item>) => {
     entries,
     getKey,
     visibleEntries => {
-      const items = visibleEntries.filter(isItem);
-      scrollPosition.keep(items);
-      onItemsVisible(items);
+      const visibleItems = visibleEntries.filter(isItem);
+      scrollPosition.keep(visibleItems);
+      onItemsVisible(visibleItems);
     },
     VIEWABILITY,
   );
@@ -230,7 +222,6 @@ const Entries = <Item extends WithId>(props: EntriesProps<Item>) => {
       </View>
     </ErrorBoundary>
   );
-  // The list reuses cells for other items. Components with state need the item's id as their `key`.
   const renderEntry = ({item: entry, index, target}: ListRenderItemInfo<Item | Header>) => {
     if (entry === 'header') {
       return props.header || null;
@@ -253,7 +244,7 @@ const Entries = <Item extends WithId>(props: EntriesProps<Item>) => {
     <FlashList
       {...listProps}
       ref={flashList}
-      // Mount a new list if the number of columns changes.
+      // Mount a new list if the number of columns changes. Its `onLoad` restores the position.
       key={columns}
       testID={props.testID}
       onLoad={() => bar.keepDuring(scrollPosition.restore)}
@@ -268,7 +259,8 @@ const Entries = <Item extends WithId>(props: EntriesProps<Item>) => {
       ListFooterComponent={props.listEnd}
       contentContainerStyle={{paddingBottom: bottomInset}}
       renderScrollComponent={props.renderScroll ?? renderListScroll}
-      // In browsers, the list's calculations after each scroll event would slow down the animation.
+      // Report fewer scroll events in browsers, because the list's calculations after each event
+      // make scrolling less smooth there.
       scrollEventThrottle={Platform.OS === 'web' ? 50 : 16}
       drawDistance={RENDER_AHEAD}
       maintainVisibleContentPosition={props.isNewestFirst ? NOT_MAINTAINED : undefined}
@@ -276,8 +268,8 @@ const Entries = <Item extends WithId>(props: EntriesProps<Item>) => {
       onScroll={({nativeEvent}) => bar.trackScroll(nativeEvent.contentOffset.y)}
       onMomentumScrollBegin={props.onMomentumScrollBegin}
       onMomentumScrollEnd={props.onMomentumScrollEnd}
-      // Don't load more at the end of the first rows, or at an end that the list passes while it
-      // scrolls to its start.
+      // Ignore the end of the list while only its first rows are rendered. Also ignore it while the
+      // list scrolls to its start, because it may pass its end on the way.
       onEndReached={
         isScrollingToStart || renderedItems.length < items.length ? undefined : list.loadMore
       }
@@ -304,12 +296,12 @@ const Entries = <Item extends WithId>(props: EntriesProps<Item>) => {
  */
 export const ItemList = <Item extends WithId>(props: ItemListProps<Item>) => {
   const {list, listType = 'row', loader} = props;
-  const {headers, hasBegun} = useHeaders(props);
+  const {headers, hasSettled} = useHeaders(props);
   const hasItems = !!list.items?.length;
   const isUpdating = hasItems && list.isLoading && !list.isLoadingMore;
   const hasFailedUpdate = hasItems && list.hasFailedUpdate;
   // Centre the spinner, like the one that is shown while the screen itself loads.
-  const isOpening = loader === 'spinner' && list.isLoading && !hasBegun && !hasItems;
+  const isOpening = loader === 'spinner' && list.isLoading && !hasSettled && !hasItems;
 
   const renderListEnd = () => {
     if (list.failure && !hasFailedUpdate) {

@@ -5,13 +5,12 @@ import {StyleSheet} from 'react-native';
 
 type ItemsLoaderProps = {
   listType: ListType;
-  /** The skeleton is at the end of a list that loads its next page. */
+  /** Shows a shorter skeleton, for the end of a list that loads its next page. */
   isFooter?: boolean;
 };
 
 const {cardsLoader, itemRows} = skeletonLayouts;
 
-/** Skeleton for items that are loading. */
 export const ItemsLoader = ({listType, isFooter}: ItemsLoaderProps) => {
   const layout = listType === 'cards' ? cardsLoader : itemRows;
   return (

@@ -91,7 +91,7 @@ export const PureItemList = (props: PureItemListProps) => {
   const isStretched = list.meta?.mainImageShape === Constants.mainImageShapes.stretched;
 
   useStatusesAfterClearing(list);
-  const views = useItemImpressions(loadedKey);
+  const impressions = useItemImpressions(loadedKey);
   const autoplay = useVideoAutoplay(`${loadedKey} ${listType} ${isLandscape}`);
   const showActions = useItemActions();
   const selectVariant = (itemModificationId: number, itemId: number) =>
@@ -149,11 +149,11 @@ export const PureItemList = (props: PureItemListProps) => {
           footer={props.footer}
           empty={props.empty}
           onItemsVisible={visibleItems => {
-            views.onItemsVisible(visibleItems);
+            impressions.onItemsVisible(visibleItems);
             autoplay.setInSight(visibleItems.map(({id}) => id));
           }}
-          onMomentumScrollBegin={views.onMomentumScrollBegin}
-          onMomentumScrollEnd={views.onMomentumScrollEnd}
+          onMomentumScrollBegin={impressions.onMomentumScrollBegin}
+          onMomentumScrollEnd={impressions.onMomentumScrollEnd}
           testID={props.testID}
         />
       </CurrencySignProvider>

@@ -1,7 +1,7 @@
 import type {Item} from 'App/api/records/item';
 import type {ItemListData} from './useItemList';
 
-/** Turns items from another response into a list without further pages. */
+/** Returns list data for items that don't load page by page, such as search suggestions. */
 export const toItemListData = (
   listId: string,
   items: Item[],

@@ -4,7 +4,6 @@ import {categoryActions} from 'App/store/category';
 import {stuffActions} from 'App/store/stuff';
 import {useEffect} from 'react';
 
-/** Removes a list from the store when its screen closes. */
 export const useClearListOnUnmount = (listId: string) => {
   const dispatch = useAppDispatch();
   useEffect(

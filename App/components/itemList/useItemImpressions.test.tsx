@@ -13,17 +13,17 @@ const setup = () => {
   const wrapper = ({children}: PropsWithChildren) => (
     <StoreProvider store={store}>{children}</StoreProvider>
   );
-  let views: ReturnType<typeof useItemImpressions> | undefined;
+  let impressions: ReturnType<typeof useItemImpressions> | undefined;
   const {result, rerender} = renderHook(
     ({queryKey}: {queryKey: string}) => {
-      // The list reports its visible items before effects of this component run.
+      // The list reports its visible items before the effects of `useItemImpressions` run.
       useEffect(() => {
         if (queryKey === 'b') {
-          views?.onItemsVisible([{id: 5, sid: 50}]);
+          impressions?.onItemsVisible([{id: 5, sid: 50}]);
         }
       }, [queryKey]);
-      views = useItemImpressions(queryKey);
-      return views;
+      impressions = useItemImpressions(queryKey);
+      return impressions;
     },
     {wrapper, initialProps: {queryKey: 'a'}},
   );
@@ -34,7 +34,7 @@ const setup = () => {
       result.current.onItemsVisible(ids.map(id => ({id, sid: id * 10}))),
     loadStatuses: (...items: ItemStatus[]) =>
       act(() => void store.dispatch(itemStatusActions.itemStatusSuccess({items}, 'list'))),
-    /** Returns the numbers and the stock of the items in each new report. */
+    /** Returns the article numbers and the stock from each report since the last call. */
     getReports: () => {
       const reports = report.mock.calls.map(([{sids, balances}]) => [sids, balances]);
       report.mockClear();

@@ -62,24 +62,23 @@ const useStockReports = () => {
 };
 
 /**
- * Reports visible items and their stock to analytics. Each item is reported only once until
- * `loadedKey` changes, except to the product analytics (`YMetrica`).
+ * Reports visible items to analytics. `YMetrica` gets all of them each time they change.
+ * `IvuAnalytics` gets each item with its stock, but only once until `loadedKey` changes.
  */
 export const useItemImpressions = (loadedKey?: string) => {
   const {route} = usePressOrigin();
   const {addItems, ...scrollHandlers} = useStockReports();
   const reported = useRef(new Set<number>());
-  const hasSeenRestricted = useRef(false);
+  const hasReportedCompanyItem = useRef(false);
 
   // A layout effect runs before the list reports its visible items for the new query key.
   // biome-ignore lint/correctness/useExhaustiveDependencies: run when the query key changes
   useLayoutEffect(() => {
     reported.current.clear();
-    hasSeenRestricted.current = false;
+    hasReportedCompanyItem.current = false;
   }, [loadedKey]);
 
   const onItemsVisible = (visibleItems: readonly Item[]) => {
-    // `YMetrica` gets all visible items each time, not only new ones.
     for (const item of visibleItems) {
       const {price, maxPrice} = getItemPrice(item);
       YMetrica.showProductCard(item.sid ?? '', item.name ?? '', price, maxPrice, route?.name ?? '');
@@ -88,8 +87,8 @@ export const useItemImpressions = (loadedKey?: string) => {
     for (const {id} of unseen) {
       reported.current.add(id);
     }
-    if (!hasSeenRestricted.current && unseen.some(item => item.isOnlyForLegalEntities)) {
-      hasSeenRestricted.current = true;
+    if (!hasReportedCompanyItem.current && unseen.some(item => item.isOnlyForLegalEntities)) {
+      hasReportedCompanyItem.current = true;
       IvuAnalytics.itemLegalEntityView(route);
     }
     addItems(unseen);

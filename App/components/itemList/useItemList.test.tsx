@@ -72,7 +72,7 @@ test('the next page is added to the list, and another sort order loads a new fir
 });
 
 const moveTo = (id: number) => locationActions.setCitySuccess({id});
-const pay = (name: string) => userActions.setCurrencySuccess({id: 2, name, grapheme: name});
+const setCurrency = (name: string) => userActions.setCurrencySuccess({id: 2, name, grapheme: name});
 
 test.each([
   {
@@ -85,8 +85,8 @@ test.each([
   {
     change: 'a change of currency',
     pages: 'only its first page',
-    before: pay('RUB'),
-    after: pay('USD'),
+    before: setCurrency('RUB'),
+    after: setCurrency('USD'),
     ids: [1],
   },
   {

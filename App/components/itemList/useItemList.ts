@@ -21,32 +21,30 @@ type ListSettings = {
   sortType?: string;
   /** Nothing loads while this is false, for example because a part of the query key is unknown. */
   isReady?: boolean;
-  /** Changes when the list has changed on the server, although the request is the same. */
+  /** A new value reloads the list, because its items have changed on the server. */
   revision?: number;
 };
 
 /**
- * Returns the sort order to request. The default one is requested by its name too: without a name,
- * a server uses its own order. `hasServerOrder` tells whether the loaded items are in that order
- * and match the user's current choices.
+ * Returns the name of the sort order to request. Even the default order needs its name, because
+ * without a name, the server uses an order of its own.
  */
 const useRequestedSort = (sortType: string, hasServerOrder: boolean) => {
   const sortName = useAppSelector(state => selectSortName(state, sortType));
   const selectedSort = useAppSelector(state => selectSort(state, sortType)?.selected);
   const [isRefreshed, setIsRefreshed] = useState(false);
   const isDefault = !!sortName && !selectedSort;
-  // If the names load after the items, keep the server's order until the user refreshes the list or
-  // makes another choice. Otherwise the items would move under a finger.
+  // If the sort orders load after the items, don't apply the default one yet, because the items
+  // would move under the user's finger. Wait for a refresh or another choice of the user.
   if (isDefault && hasServerOrder && !isRefreshed) {
-    return {sort: undefined, renewSort: () => setIsRefreshed(true)};
+    return {sort: undefined, applyDefaultSort: () => setIsRefreshed(true)};
   }
-  return {sort: sortName, renewSort: undefined};
+  return {sort: sortName, applyDefaultSort: undefined};
 };
 
 /**
- * Returns the parameters of the request, and a query key with everything that the response depends
- * on. `renewSort` switches from the server's own order to the default one. It is only set while the
- * list keeps the server's order.
+ * Returns the parameters of the request and its query key. `applyDefaultSort` is undefined unless
+ * the loaded items are still in the server's own order.
  */
 const useQueryKey = (
   listId: string,
@@ -77,15 +75,14 @@ const useQueryKey = (
       refreshOn: revision,
     });
 
-  // The sort order to request depends on the loaded items. If they were requested without a sort
-  // order, their key matches this one, and they are in the server's own order.
+  // Items with this key were requested without a sort order, so they are in the server's own order.
   const serverOrderKey = toKey();
   const hasServerOrder = !!loadedKey && !isNewChoice(loadedKey, serverOrderKey);
-  const {sort, renewSort} = useRequestedSort(sortType, hasServerOrder);
+  const {sort, applyDefaultSort} = useRequestedSort(sortType, hasServerOrder);
   return {
     params: {...source, sort, selectedFilters},
     queryKey: toKey(sort),
-    renewSort,
+    applyDefaultSort,
   };
 };
 
@@ -98,7 +95,7 @@ export const useItemList = (listId: string, source: ListSource, settings: ListSe
   const {route} = usePressOrigin();
   const pagedItems = useAppSelector(state => selectPagedItems(state, listId));
   const {sortType = '', isReady = true} = settings;
-  const {params, queryKey, renewSort} = useQueryKey(listId, source, settings, pagedItems);
+  const {params, queryKey, applyDefaultSort} = useQueryKey(listId, source, settings, pagedItems);
   const isSortPending = useAppSelector(state => selectIsSortPending(state, sortType));
   const pages = usePagedList(pagedItems, {
     queryKey,
@@ -109,9 +106,8 @@ export const useItemList = (listId: string, source: ListSource, settings: ListSe
   });
   return {
     ...pages,
-    // `renewSort` is only set while the items are in the server's own order. It changes the query
-    // key, so the list reloads automatically.
-    refresh: renewSort ?? pages.refresh,
+    // Applying the default sort order changes the query key, so the list reloads automatically.
+    refresh: applyDefaultSort ?? pages.refresh,
     isLoading: pages.isLoading || isSortPending,
     listId,
     meta: pagedItems.meta,

@@ -2,8 +2,8 @@ import {useWaitForParts} from 'App/helpers/hooks/useWaitForParts';
 import type {PagedListData} from './usePagedList';
 
 /**
- * Returns the list as if it were still loading until the parts above it are loaded too, but not for
- * long. Also returns which parts to render, see `useWaitForParts`.
+ * Shows the list as loading until the parts above it have loaded too, but not for long: see
+ * `useWaitForParts`. Returns the list, followed by whether to render each part.
  */
 export const useListWithParts = <List extends PagedListData<unknown>, Parts extends boolean[]>(
   list: List,

@@ -19,7 +19,7 @@ type PagedListSettings = {
 };
 
 /**
- * Continues a refresh. It first loads page 1, and then the other pages that the user had already
+ * Continues a refresh after its first page: reloads the other pages that the user had already
  * loaded, one after another.
  */
 const useRefreshOfLaterPages = (isDue: boolean, nextPage: number, load: (page: number) => void) => {
@@ -51,7 +51,7 @@ const useLoadMore = (
       handleEnd();
     }
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: for other entries, the list component reports its end again
+  // biome-ignore lint/correctness/useExhaustiveDependencies: reset for new items, because the list component reports its end again
   useEffect(() => {
     if (failure) {
       handleFailure();
@@ -64,8 +64,10 @@ const useLoadMore = (
 /**
  * Loads a list page by page, and reloads it when its query key changes or it becomes stale. A
  * hidden screen reloads when it is focused again. The old entries stay until the new ones arrive,
- * even if the request fails. Every loaded page is refetched, unless the user has pulled to
- * refresh or chosen something else, such as another sort order.
+ * even if the request fails.
+ *
+ * An automatic refresh reloads all loaded pages. After a pull-to-refresh or another choice of the
+ * user, such as a sort order, the list starts again from the first page.
  */
 export const usePagedList = <Entry>(
   pages: PagedList<Entry>,
@@ -75,8 +77,8 @@ export const usePagedList = <Entry>(
   const {currentPage = 0, pageCount = 0} = meta ?? {};
   const nextPage = (getLatestList(pages).meta?.currentPage ?? 0) + 1;
 
-  // While there are `refreshed` pages, the refresh is still pending: they replace the old ones once
-  // all of them have arrived.
+  // `refreshed` pages replace the old ones once all of them have arrived. Until then, the refresh
+  // is still pending.
   const pendingKey = pending?.key ?? refreshed?.loadedKey;
   const {isCurrent, hasFailed} = useQuery(
     {pendingKey, loadedKey, failure: pages.failure},
@@ -113,8 +115,9 @@ export const usePagedList = <Entry>(
     /** Query key of the items, or `STALE` if they are out of date. */
     loadedKey,
     /**
-     * The list scrolls to its start when the user's choice in this query key changes. For another
-     * city, currency or user, the key changes at once, otherwise when the response arrives.
+     * When the user's choice in this query key changes, the list scrolls to its start. Another
+     * city, currency or user changes the key at once. A sort order or filter changes it when the
+     * response arrives.
      */
     scrollKey: startsOver ? queryKey : loadedKey,
     items: startsOver ? getFirstPage({items, meta}) : items,
@@ -128,8 +131,8 @@ export const usePagedList = <Entry>(
     /** Whether a refresh has failed. Any other failure is shown at the end of the list. */
     hasFailedUpdate,
     refresh: () => load(1),
-    // Load the page after the loaded ones instead of the failed page, because entries may have
-    // moved up since.
+    // Load `nextPage` instead of the failed page. If an entry was removed since, the following ones
+    // have moved up to an earlier page.
     retry: () => load(hasFailedNextPage ? nextPage : 1),
     loadMore,
   };

@@ -10,8 +10,7 @@ export const useRedirect = (listId: string, {goBack}: Pick<ScreenNavigation, 'go
   const link = useAppSelector(state => selectPagedItems(state, listId).redirectTo);
   useEffectWhenFocused(() => {
     if (link) {
-      // Go back before the link opens: a link is ignored if the user leaves the page on which it
-      // was opened.
+      // Go back first, because `openUrl` does nothing if the visible page changes in the meantime.
       goBack();
       dispatch(stuffActions.openUrl(link));
     }

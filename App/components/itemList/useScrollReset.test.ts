@@ -30,21 +30,20 @@ const useList = ({loadedKey, scrollKey = loadedKey, above = 0}: Shown) => {
   useScrollReset({loadedKey, scrollKey}, ref, () => START);
 };
 
-/** Renders a list and scrolls down. */
-const openList = () => {
+const openScrolledList = () => {
   const {rerender} = renderHook(useList, {initialProps: {loadedKey: rank} as Shown});
   list.offset = 5000;
   return rerender;
 };
 
 test('after a change of the sort order, the list scrolls to its start when the response arrives', () => {
-  const show = openList();
+  const show = openScrolledList();
   show({loadedKey: price});
   expect(list.offset).toBe(START);
 });
 
 test('after a change of city, the list scrolls to its start at once, but not again when the response arrives', () => {
-  const show = openList();
+  const show = openScrolledList();
   show({loadedKey: rank, scrollKey: elsewhere});
   expect(list.offset).toBe(START);
   list.offset = 700;
@@ -58,7 +57,7 @@ test.each([
 ])(
   'if the user is still %s when the response for another city arrives, entries added at the top are visible',
   (_position, offset) => {
-    const show = openList();
+    const show = openScrolledList();
     show({loadedKey: rank, scrollKey: elsewhere});
     list.offset = offset;
     show({loadedKey: elsewhere, above: 300});

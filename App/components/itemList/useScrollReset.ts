@@ -4,10 +4,7 @@ import type {FlashListRef} from '@shopify/flash-list';
 import {type RefObject, useLayoutEffect, useRef, useState} from 'react';
 import type {PagedListData} from './usePagedList';
 
-/**
- * Scrolls to the first entry. `start` is the offset of this entry, and `offset` the current one.
- * Doesn't scroll down if the user is above the start.
- */
+/** Scrolls to `start`, or to the previous `offset` if that was above it. */
 const scrollToStart = <Entry>(list: FlashListRef<Entry>, start: number, offset: number) =>
   // Scroll to an index, not to an offset. Otherwise the list would keep the visible entry in place
   // and hide new entries above it.
@@ -19,16 +16,16 @@ const scrollToStart = <Entry>(list: FlashListRef<Entry>, start: number, offset: 
   });
 
 /**
- * Scrolls to the start of the list after the user has made another choice. For a choice on the
- * list's own page, such as a sort order, this happens when the response arrives. For another city,
- * it happens at once, and the response then keeps the scroll position. Returns whether the list is
- * scrolling to its start. Callers should ignore the end of the list meanwhile, because the list may
- * pass it on the way.
+ * Scrolls to the start of the list when the user's choice in `scrollKey` changes. If the items for
+ * another city arrive later, the list keeps its scroll position.
+ *
+ * Returns true while the list scrolls to its start. Ignore the end of the list during that time,
+ * because the list may pass it on the way.
  */
 export const useScrollReset = <Entry>(
   pages: Pick<PagedListData<unknown>, 'loadedKey' | 'scrollKey'>,
   list: RefObject<FlashListRef<Entry> | null>,
-  /** Returns the offset of the first entry, if there is something above it. */
+  /** Returns the offset at which the list starts below its header. Defaults to 0. */
   getStart: (list: FlashListRef<Entry>) => number = () => 0,
   /** React key of the list component, if it can change. */
   listKey?: number,
@@ -49,10 +46,10 @@ export const useScrollReset = <Entry>(
     }
     const {wasPending, offset} = previous.current;
     const start = getStart(current);
-    const isChosen = !!scrollKey && isNewChoice(previous.current.scrollKey, scrollKey);
+    const hasNewChoice = !!scrollKey && isNewChoice(previous.current.scrollKey, scrollKey);
     // If the user is still at the start when a response arrives, show the new entries at the top.
     const isStillAtStart = wasPending && offset <= start;
-    if (isChosen || isStillAtStart) {
+    if (hasNewChoice || isStillAtStart) {
       setIsScrolling(true);
       scrollToStart(current, start, offset).then(() => setIsScrolling(false));
     }
@@ -60,7 +57,7 @@ export const useScrollReset = <Entry>(
       previous.current = {
         scrollKey: scrollKey || previous.current.scrollKey,
         wasPending: scrollKey !== loadedKey,
-        // Read the offset now, because the list then changes it to keep an entry in place.
+        // Read the offset before the list changes it to keep an entry in place.
         offset: list.current?.getAbsoluteLastScrollOffset() ?? 0,
       };
     };

@@ -35,12 +35,12 @@ const Copy = ({isHidden, onMountedChange, children}: CopyProps) => {
 };
 
 /**
- * Makes an entry of a list stick to its top. The list renders a copy of the entry there, so hide
- * the original from screen readers while the copy is visible.
+ * Makes an entry stick to the top of its list. While the list renders a copy of the entry there,
+ * the original is hidden from screen readers.
  */
 export const useStickyBar = (
   {isHidden}: ReturnType<typeof useHideOnScroll>,
-  /** Index of the entry, if there is one. */
+  /** Index of the entry. Undefined if the list has no sticky bar. */
   index?: number,
 ): StickyBar => {
   const [isCopied, setIsCopied] = useState(false);

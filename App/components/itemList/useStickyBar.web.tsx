@@ -16,9 +16,7 @@ const TOUCH_AREA_BELOW = 24;
 
 const StickContext = createContext((_top: number): void => undefined);
 
-/**
- * Cell of the list. Its content can make the cell sticky at a distance from the top of the list.
- */
+/** List cell. Its content can make the cell sticky through `StickContext`. */
 const Cell = ({style, ...props}: ViewProps & {ref?: Ref<View>}) => {
   const [top, setTop] = useState<number>();
   // The list positions its cells with `top`. A sticky cell needs `top` for its distance from the
@@ -52,8 +50,8 @@ const Bar = ({isHidden, onFocus, children}: BarProps) => {
 };
 
 /**
- * Uses the sticky elements of browsers, so there is only one bar instead of a bar and its copy.
- * Screen readers and the Tab key reach the bar before the items, and the bar keeps the focus.
+ * Uses `position: sticky`, so there is only one bar instead of a bar and its copy. Screen readers
+ * and the Tab key reach the bar before the items, and the bar keeps the focus.
  */
 export const useStickyBar: typeof useBarOnPhone = ({isHidden, show}) => ({
   listProps: {CellRendererComponent: Cell},

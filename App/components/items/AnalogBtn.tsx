@@ -9,7 +9,6 @@ type AnalogBtnProps = {itemSid?: number; disabled?: boolean};
 
 const TITLE = 'Аналоги';
 
-/** Opens the list of similar items. */
 export const AnalogBtn = ({itemSid, disabled}: AnalogBtnProps) => {
   const styles = useStyles();
   const openAnalogues = () => {

@@ -26,7 +26,6 @@ type BonusBadgeProps = {
   textStyle?: StyleProp<TextStyle>;
 };
 
-/** Number of bonus points. */
 export const BonusBadge = ({bonus, withPlus, onPress, textStyle}: BonusBadgeProps) => (
   <TouchableOpacity
     onPress={onPress}

@@ -5,7 +5,7 @@ import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {catalogActions} from 'App/store/catalog';
-import {selectIsComparing} from 'App/store/catalog/comparison';
+import {selectIsComparisonChanging} from 'App/store/catalog/comparison';
 import {selectItemStatus} from 'App/store/itemStatus';
 import {stuffActions} from 'App/store/stuff';
 import {Metrics} from 'App/theme/Metrics';
@@ -13,10 +13,6 @@ import {type StyleProp, StyleSheet, TouchableOpacity, type ViewStyle} from 'reac
 
 type CompareToggleProps = {
   item: Item;
-  /**
-   * The button is beside the photo, not on it. A second press then removes the item from the
-   * comparison.
-   */
   isBesidePhoto?: boolean;
   style?: StyleProp<ViewStyle>;
 };
@@ -32,7 +28,7 @@ export const CompareToggle = ({item, isBesidePhoto, style}: CompareToggleProps) 
   const categoryId = useAppSelector(
     state => selectItemStatus(state, item.id).comparison_category_id,
   );
-  const isBusy = useAppSelector(state => selectIsComparing(state, item.id));
+  const isBusy = useAppSelector(state => selectIsComparisonChanging(state, item.id));
   const press = () => {
     const {id: itemId, sid: itemSid} = item;
     if (!categoryId) {

@@ -8,15 +8,14 @@ import {createContext, type PropsWithChildren, useContext, useState} from 'react
  */
 export const CurrencySignContext = createContext<string | undefined>(undefined);
 
-/** Returns the sign of the currency that the prices are in. */
 export const useCurrencySign = () => {
   const currentSign = useAppSelector(selectCurrencyGrapheme);
   return useContext(CurrencySignContext) ?? currentSign ?? '';
 };
 
 /**
- * Whether the currency of the data is known. Data from before this component was mounted may be in
- * another currency, so callers hide the data until `isCurrent` has been true.
+ * Whether the currency of loaded prices is known. Prices from before this component was mounted may
+ * be in the user's previous currency. Hide them until they are up to date (`isCurrent`).
  */
 export const useIsCurrencyKnown = (isCurrent: boolean) => {
   const [isKnown, setIsKnown] = useState(isCurrent);

@@ -21,11 +21,11 @@ export const DiscountInfo = ({giftDiscount}: SheetParams['DiscountInfo']) => {
   const dispatch = useAppDispatch();
   const styles = useStyles();
   const hide = () => dispatch(stuffActions.hideSwipeModal());
-  const [pageBelow] = useState(getPageKey);
+  const [initialPageKey] = useState(getPageKey);
 
   const openGift = (giftId: number) => {
     // Ignore a second press while the sheet closes.
-    if (getPageKey() === pageBelow) {
+    if (getPageKey() === initialPageKey) {
       getInstance()?.push('ItemView', {itemId: giftId, pageType: 'item'});
     }
     hide();

@@ -31,7 +31,6 @@ type WholesaleLineProps = PropsWithChildren<
   Pick<ItemCardPricesProps, 'sid' | 'isRecommendation'> & {style?: StyleProp<ViewStyle>}
 >;
 
-/** Line with a wholesale price. A press opens the wholesale prices of the item. */
 const WholesaleLine = ({sid, isRecommendation, style, children}: WholesaleLineProps) => {
   const {route} = usePressOrigin();
   const openWholesale = useWholesaleSheet(sid, () => (isRecommendation ? undefined : route));
@@ -88,8 +87,8 @@ export const ItemCardPrices = (props: ItemCardPricesProps) => {
       {oldPrice}
     </>
   );
-  // Show the wholesale price in second place only to private persons. For all others, it is higher
-  // than the retail price here.
+  // Only private persons see the wholesale price below the retail price. For all others, it comes
+  // first, unless it is higher than the retail price. Then it is hidden.
   const hasWholesaleLine = !!wholesale && isPrivatePerson && hasSpaceForBoth;
   if (!hasWholesaleLine) {
     return (

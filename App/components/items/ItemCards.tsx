@@ -26,7 +26,6 @@ import {SplitInfoBar} from './SplitInfoBar';
 import {RemainingStock, StockLine, WaitingListLink} from './stockParts';
 import {useRestriction} from './useRestriction';
 
-/** Selection of several items in a list. */
 type ItemSelection = {
   isSelected: (item: Item) => boolean;
   toggle: (item: Item) => void;
@@ -34,7 +33,6 @@ type ItemSelection = {
 
 export type ItemCardsProps = {
   item: Item;
-  /** Index in the list. */
   index: number;
   /** Shows photos in portrait format. */
   isStretched?: boolean;
@@ -52,7 +50,6 @@ export type ItemCardsProps = {
   hideRules?: boolean;
   selection?: ItemSelection;
   onLongPress?: (item: Item) => void;
-  /** Opens a sheet with more actions. */
   onShowModalActions?: (item: Item) => void;
   onPressAnalogs?: (item: Item) => void;
   testID?: string;
@@ -102,7 +99,6 @@ type PurchaseControlsProps = Pick<ItemCardsProps, 'item' | 'isWishList' | 'onPre
   disabled: boolean;
 };
 
-/** Cart button, and links to the waiting list and to similar items. */
 const PurchaseControls = (props: PurchaseControlsProps) => {
   const {item, isWishList, position, stock, hasRule, disabled} = props;
   const styles = useStyles();
@@ -207,7 +203,7 @@ const Card = (props: ItemCardsProps) => {
       {isInStock ? (
         <>
           {withBadges && <CardBadges item={item} hideTypes={HIDDEN_BADGES} hasSecondLine />}
-          <CardPrices item={item} hasBothPrices={withWholesale} testID="itemPrice" />
+          <CardPrices item={item} hasSpaceForBoth={withWholesale} testID="itemPrice" />
         </>
       ) : (
         <StockLine stock={stock} />
@@ -220,7 +216,6 @@ const Card = (props: ItemCardsProps) => {
   );
 };
 
-/** Number of other variants of an item: "+2 варианта". */
 const OtherVariants = ({item}: {item: Item}) => {
   const styles = useStyles();
   const count = getOtherVariantsCount(item);
@@ -236,7 +231,6 @@ const OtherVariants = ({item}: {item: Item}) => {
   );
 };
 
-/** Link to items that are similar to a favourite. */
 const AnaloguesLink = (props: {onPress: () => void; disabled: boolean}) => {
   const styles = useStyles();
   return (

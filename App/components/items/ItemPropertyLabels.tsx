@@ -10,7 +10,6 @@ import {PropertyLabel} from './PropertyLabel';
 
 type ItemPropertyLabelsProps = {
   item: Item;
-  /** Types of badges that aren't shown. */
   hideTypes?: readonly string[];
   /** For the item's own page: shows all badges in full. */
   isItemView?: boolean;
@@ -20,7 +19,6 @@ type ItemPropertyLabelsProps = {
   labelStyle?: StyleProp<ViewStyle>;
 };
 
-/** Badges of an item. */
 export const ItemPropertyLabels = (props: ItemPropertyLabelsProps) => {
   const {item, hideTypes, isItemView} = props;
   const dispatch = useAppDispatch();

@@ -11,7 +11,6 @@ import {useCurrencySign} from './CurrencySignProvider';
 
 type MarkupProps = {
   markup?: number | string;
-  /** Uses the shorter text of `NewItemRow`. */
   isNewItemRow?: boolean;
 };
 
@@ -31,7 +30,7 @@ export const Markup = ({markup, isNewItemRow}: MarkupProps) => {
 
 type RetailFeeProps = {item: Item; style?: StyleProp<TextStyle>};
 
-/** Surcharge per piece if the user buys only a few. */
+/** Packing fee. Added if the user buys only a few pieces. */
 export const RetailFee = ({item, style}: RetailFeeProps) => {
   const sign = useCurrencySign();
   const fee = useAppSelector(state => selectItemStatus(state, item.id).retail_fee_markup);

@@ -10,7 +10,6 @@ type MoreButtonProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** Button that opens a menu with more actions for an item. */
 export const MoreButton = ({onPress, isOnPhoto, style}: MoreButtonProps) => {
   const theme = useTheme(isOnPhoto ? false : undefined);
   return (

@@ -24,7 +24,7 @@ type PriceProps = {
   maxSize?: number;
   /** Adds no gap between the parts, because `style` sets it. */
   withoutSpace?: boolean;
-  /** For a wholesale price: a press shows the details. */
+  /** Shows `price` as a wholesale price. A press calls `onPressWholesale`. */
   withGradient?: boolean;
   onPressWholesale?: () => void;
   bonus?: number;
@@ -37,13 +37,9 @@ type PriceProps = {
   oldPriceTestID?: string;
 };
 
-/**
- * Largest share of `maxSize` that the price may take if the old price is to fit beside it.
- * Otherwise the old price is hidden. Only applies if there is no `discount`.
- */
+/** If the price takes more than this share of `maxSize`, the old price doesn't fit beside it. */
 const MAX_SHARE = 0.57;
 
-/** Wholesale price as the main price. A press shows the details. */
 const WholesalePrice = (props: PriceProps) => {
   const {price, currencySign = '', onPressWholesale} = props;
   const styles = useStyles(props.isDarkMode);
@@ -65,15 +61,14 @@ const WholesalePrice = (props: PriceProps) => {
   );
 };
 
-/** Price, with the old price, the discount and the bonus points if there are any. */
 export const Price = (props: PriceProps) => {
   const {price, oldPrice, discount, currencySign = '', isHorizontal, maxSize, bonus} = props;
   const styles = useStyles(props.isDarkMode);
   const [priceWidth, setPriceWidth] = useState<number>();
 
   const isReduced = !!oldPrice && oldPrice !== price;
-  // With `maxSize`, an old price without a discount only appears if there is enough space: see
-  // `MAX_SHARE`.
+  // Measure the price, and hide an old price that doesn't fit beside it. With a discount, the old
+  // price can move above the price instead.
   const isMeasured = isReduced && !!maxSize && !discount;
   const hasRoom = !isMeasured || (priceWidth !== undefined && priceWidth <= maxSize * MAX_SHARE);
   // The discount moves above the price if `maxSize` is too narrow for both.

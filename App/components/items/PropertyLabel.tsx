@@ -56,7 +56,6 @@ const useTitle = (title: string, timer?: string) => {
   return title.replace(TIMER_PLACEHOLDER, days ? ` ${days}:${hours}:${minutes}` : '').trimEnd();
 };
 
-/** Golden content for the badge of an exclusive item. */
 const ExclusiveContent = ({text}: {text: string}) => (
   <Gradient {...GOLD} style={styles.exclusive}>
     <Tavi color={Colors.white} size={16} />

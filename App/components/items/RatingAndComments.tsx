@@ -40,7 +40,7 @@ export const RatingAndComments = (props: RatingAndCommentsProps) => {
       {isRated && (
         <>
           <Star isFilled size={18} />
-          <FText style={[styles.average, !isDark && styles.darkAverage]}>{averageRating}</FText>
+          <FText style={[styles.average, !isDark && styles.averageOnLight]}>{averageRating}</FText>
         </>
       )}
       {!!text && (
@@ -63,7 +63,7 @@ export const RatingAndComments = (props: RatingAndCommentsProps) => {
 const styles = StyleSheet.create({
   line: {flexDirection: 'row', alignItems: 'center', marginBottom: 8},
   average: {...Fonts.type.bold12, color: Colors.amber, marginLeft: 4},
-  darkAverage: {color: darken(Colors.amber)},
+  averageOnLight: {color: darken(Colors.amber)},
   text: {...Fonts.type.base12, color: Colors.grey38, flexShrink: 1},
   // Space between the rating and the number of reviews, so that "5" and "21 отзыв" don't look like
   // one number.

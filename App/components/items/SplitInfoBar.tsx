@@ -9,14 +9,17 @@ import {themed} from 'App/theme/themed';
 import {useState} from 'react';
 import {Platform, type StyleProp, type TextStyle, View, type ViewStyle} from 'react-native';
 
-/** If the bar is narrower than this, the end of its text is cut off. */
+/** Width that the whole text needs. In a narrower bar, the text fades out at the end. */
 const WHOLE_WIDTH = 157;
 
 /** Android drops a whole word that doesn't fit, unless the text may break after each letter. */
 const cutAnywhere = (text: string) =>
   [...text].map(letter => letter + Constants.unicodeCharacter.zeroWideSpace).join('');
 
-/** Instalment partner below a price. Hidden unless the server sends the text and all icons. */
+/**
+ * Line about an instalment service, below a price. Hidden unless the server sends its text and all
+ * its icons.
+ */
 export const SplitInfoBar = ({style}: {style?: StyleProp<ViewStyle>}) => {
   const {leftIcon, leftIconDark, rightIcon, text} =
     useAppSelector(({stuff}) => stuff.appManifest?.partnershipBar) ?? {};

@@ -24,7 +24,7 @@ type WholesaleRowProps = WholesaleLayout & {
   item: Item;
   /** Currency sign, or "₽/кг" for items sold by weight. */
   postfix?: string;
-  /** Shows the wholesale price as the main price of the card. */
+  /** Highlights the price. */
   withGradient?: boolean;
 };
 
@@ -39,8 +39,8 @@ const DetailsIcon = ({isCard}: {isCard?: boolean}) => {
 };
 
 /**
- * Second price of an item, below the main one, with the prices per unit. Shows the wholesale price,
- * or the retail price with `withMainPrice`.
+ * Second price of an item, with the prices per unit. This is the wholesale price, unless that is
+ * already the main price (`withMainPrice`). Then it is the retail price.
  */
 export const WholesaleRow = (props: WholesaleRowProps) => {
   const {item, postfix = '', isCard, withGradient, withMainPrice} = props;
@@ -68,7 +68,7 @@ export const WholesaleRow = (props: WholesaleRowProps) => {
   // "80 ₽ опт" with `isCard`, otherwise "80 ₽ / опт".
   const slash = isCard ? '' : ' /';
   // Prices in the website's older format are never highlighted.
-  const isHighlighted = withGradient && !prices.isOld;
+  const isHighlighted = withGradient && !prices.hasOldFormat;
   const renderPrice = () => {
     if (isHighlighted) {
       return (

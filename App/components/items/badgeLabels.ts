@@ -35,7 +35,7 @@ type Options = {
 
 const EXCLUSIVE = 'b-exclusive';
 
-/** Returns the fields of a badge. A string is the name of a field in `definitions`. */
+/** A string in `fields` is the name of a field in `definitions`. */
 const getFields = ({fields, definitions}: ItemBadge): BadgeField[] =>
   toList(fields).flatMap(field => (typeof field === 'string' ? definitions?.[field] : field) ?? []);
 
@@ -45,7 +45,6 @@ const shorten = ({fields, ...badge}: ItemBadge): ItemBadge => ({
   fields: fields && fields.length > 2 && fields.includes('timer') ? fields.slice(0, 2) : fields,
 });
 
-/** Adds the content of a field to the label. */
 const addField = (label: BadgeLabel, field: BadgeField, item: Item): BadgeLabel => {
   const value = field.value ?? '';
   switch (field.badgeType ?? field.type) {
@@ -89,7 +88,7 @@ const getExplanation = (
     : undefined;
 };
 
-/** Returns the badge, or the fields of its type if it has none itself. */
+/** A badge without fields uses those of its type. */
 const getContent = (badge: ItemBadge, descriptor?: BadgeDescriptor): ItemBadge =>
   badge.fields
     ? badge
@@ -127,12 +126,12 @@ const toLabel = (
   };
 };
 
-/** Returns the badges of an item. Some services send null for a badge. */
+/** Skips empty badges, because some services send null for a badge. */
 export const getBadges = ({badges}: Item): ItemBadge[] => compact(badges ?? []);
 
 /**
- * Checks only the types of the badges, because neighbouring cards call this function too, and a
- * broken badge must not affect them.
+ * Whether the item has a badge whose type isn't in `hideTypes`. Checks only the types, because
+ * neighbouring cards call this function too, and a broken badge must not affect them.
  */
 export const hasBadges = (item: Item, hideTypes: readonly string[] = []) =>
   getBadges(item).some(({type = ''}) => !hideTypes.includes(type));

@@ -56,18 +56,18 @@ test("a badge that is null doesn't affect the other badges", () => {
 
 test('a press on a badge shows an explanation if there is one, otherwise opens the offer or link', () => {
   const hint = {title: 'О скидке', textHtml: 'Текст'};
-  const describe = (badge: ItemBadge, descriptor = {}) =>
+  const getPress = (badge: ItemBadge, descriptor = {}) =>
     getBadgeLabels(toItem(badge), [descriptor])[0]?.press;
   const badge = {link: '/a/', href: '/b/'};
-  expect(describe(badge)).toEqual({kind: 'link', link: '/b/'});
-  expect(describe({...badge, fields: [definitions.timer]})).toEqual({kind: 'offer'});
-  expect(describe({...discount, hint}, {title: 'Скидка недели'})?.kind).toBe('textWithLinks');
-  expect(describe(discount, {title: 'Скидка недели'})).toEqual({
+  expect(getPress(badge)).toEqual({kind: 'link', link: '/b/'});
+  expect(getPress({...badge, fields: [definitions.timer]})).toEqual({kind: 'offer'});
+  expect(getPress({...discount, hint}, {title: 'Скидка недели'})?.kind).toBe('textWithLinks');
+  expect(getPress(discount, {title: 'Скидка недели'})).toEqual({
     kind: 'text',
     title: '-15%',
     text: 'Скидка недели',
   });
-  expect(describe({...badge, hint}, {hint: {...hint, title: 'О типе'}})).toMatchObject({
+  expect(getPress({...badge, hint}, {hint: {...hint, title: 'О типе'}})).toMatchObject({
     title: 'О типе',
   });
 });

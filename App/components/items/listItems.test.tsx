@@ -99,7 +99,7 @@ describe.each([
   test.each([
     {field: 'isAdult', who: 'a guest'},
     {field: 'is_protected', who: 'a guest'},
-    // A confirmation from before the sign-in doesn't apply to the user.
+    // Guests who have confirmed their age must do so again after they sign in.
     {
       field: 'isAdult',
       who: 'a user',

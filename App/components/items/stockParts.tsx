@@ -26,7 +26,6 @@ export const RemainingStock = ({item}: {item: Item}) => {
   return !!text && <FText style={styles.remainder}>{text}</FText>;
 };
 
-/** Adds a sold-out item to the waiting list or removes it. */
 export const WaitingListLink = ({item, disabled}: {item: Item; disabled?: boolean}) => {
   const {isWaiting, toggle} = useWaitingList(item);
   const styles = useStyles();

@@ -4,7 +4,6 @@ import {useAppDispatch} from 'App/helpers/hooks/store';
 import {copyText} from 'App/platform/clipboard';
 import {stuffActions} from 'App/store/stuff';
 
-/** Returns a function that copies the article number of an item and shows a message. */
 export const useCopyArticleNumber = (sid?: number) => {
   const dispatch = useAppDispatch();
   const {route} = usePressOrigin();

@@ -11,7 +11,7 @@ type Options = {
    * Whether to load the statuses when the items first appear, unless they are loaded already. Pass
    * false if the saga that loads the items also loads their statuses.
    */
-  isNeeded?: boolean;
+  loadsMissing?: boolean;
   /** The statuses reload when this value changes. Defaults to `items`. */
   version?: unknown;
 };
@@ -22,7 +22,7 @@ type Options = {
  */
 export const useLoadItemStatuses = (
   items: readonly Item[],
-  {isNeeded = true, version = items}: Options = {},
+  {loadsMissing = true, version = items}: Options = {},
 ) => {
   const {dispatch, getState} = useAppStore();
   const {listId} = usePressOrigin();
@@ -34,8 +34,7 @@ export const useLoadItemStatuses = (
       const deliveryDates = getState().catalog.itemsDelivery;
       const isFirstRun = !hasAppeared.current;
       hasAppeared.current = true;
-      // Without `isNeeded`, the saga that loads the items also loads their statuses.
-      const areMissing = isNeeded && needUpdateItemsDelivery(deliveryDates, ids, `${listId}`);
+      const areMissing = loadsMissing && needUpdateItemsDelivery(deliveryDates, ids, `${listId}`);
       // Later runs always reload: `version` has changed, or the cart was emptied.
       const isDue = areMissing || !isFirstRun;
       if (isDue && !isClearingCart && ids.length) {

@@ -6,7 +6,7 @@ import {selectUser, selectUserIsAdult} from 'App/store/user';
 /** Reason why the user may not see an item yet. */
 export type Restriction = 'legalEntities' | 'adults';
 
-/** Returns why the user may not see the item yet, or undefined if they may. */
+/** Returns undefined if the user may see the item. */
 export const useRestriction = (item: Item): Restriction | undefined => {
   const isGuest = useAppSelector(state => !selectUser(state));
   const isAdult = useAppSelector(selectUserIsAdult);

@@ -9,19 +9,19 @@ import {screen} from '@testing-library/react-native';
 import {PurchaseBar} from './PurchaseBar';
 import {WaitingListLink} from './stockParts';
 
-const OUT = 'В лист ожидания';
-const IN = 'В листе ожидания';
+const ADD = 'В лист ожидания';
+const ADDED = 'В листе ожидания';
 
 test.each([
-  {name: 'adding an item', presses: [OUT], ends: IN},
-  {name: 'adding and removing an item', presses: [OUT, IN], ends: OUT},
-  {name: 'a rejected attempt to add an item', presses: [OUT], ends: OUT, isRefused: true},
-  {name: 'adding an item whose status loads late', presses: [OUT], ends: IN, isStatusLate: true},
-  {name: 'adding an item with a lost response', presses: [OUT], ends: IN, isLost: true},
+  {name: 'adding an item', presses: [ADD], ends: ADDED},
+  {name: 'adding and removing an item', presses: [ADD, ADDED], ends: ADD},
+  {name: 'a rejected attempt to add an item', presses: [ADD], ends: ADD, isRefused: true},
+  {name: 'adding an item whose status loads late', presses: [ADD], ends: ADDED, isStatusLate: true},
+  {name: 'adding an item with a lost response', presses: [ADD], ends: ADDED, isLost: true},
   {
     name: 'adding and removing with lost responses',
-    presses: [OUT, IN],
-    ends: OUT,
+    presses: [ADD, ADDED],
+    ends: ADD,
     isLost: true,
   },
 ])(
@@ -57,8 +57,8 @@ test('if the user selects another variant, the waiting list button shows the sta
   store.dispatch(itemStatusActions.itemStatusSuccess({items: items.slice(1)}, 'list'));
   store.dispatch(itemStatusActions.itemStatusSuccess({items}, 'page'));
   const {rerender} = renderInApp(<PurchaseBar item={{id: 1}} currencySign="₽" />, {store});
-  await press(OUT);
-  expect(screen.getByText(IN)).toBeOnTheScreen();
+  await press(ADD);
+  expect(screen.getByText(ADDED)).toBeOnTheScreen();
   rerender(<PurchaseBar item={{id: 2}} currencySign="₽" />);
-  expect(screen.getByText(OUT)).toBeOnTheScreen();
+  expect(screen.getByText(ADD)).toBeOnTheScreen();
 });

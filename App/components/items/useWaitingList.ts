@@ -12,7 +12,7 @@ type WaitingListSettings = {
    * Whether the item was on the waiting list when the server sent it. Used until the item's status
    * is loaded.
    */
-  isSentWaiting?: boolean;
+  initialIsWaiting?: boolean;
   onRemoved?: () => void;
 };
 
@@ -37,13 +37,13 @@ const useAddRequest = ({id: itemId, sid: itemSid}: Item) => {
  */
 export const useWaitingList = (
   item: Item,
-  {isSentWaiting = false, onRemoved}: WaitingListSettings = {},
+  {initialIsWaiting = false, onRemoved}: WaitingListSettings = {},
 ) => {
   const {id: itemId, sid: itemSid} = item;
   const {dispatch, getState} = useAppStore();
   const statusValue = useAppSelector(state => selectItemStatus(state, itemId).is_in_waiting_list);
   const {add, isAdded, isAdding} = useAddRequest(item);
-  const isWaiting = statusValue ?? isAdded ?? isSentWaiting;
+  const isWaiting = statusValue ?? isAdded ?? initialIsWaiting;
 
   const toggle = () => {
     if (isAdding) {

@@ -9,10 +9,7 @@ import {stuffActions} from 'App/store/stuff';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {StyleSheet, View} from 'react-native';
 
-/**
- * Content of a sheet with which the organiser cancels a participant's request. Closes after the
- * server has confirmed it.
- */
+/** Content of a sheet in which the organiser cancels a participant's request. */
 export const DeclineRequest = ({requestId}: SheetParams['DeclineRequest']) => {
   const dispatch = useAppDispatch();
   const {message, button} = useForm({

@@ -94,11 +94,11 @@ export const InfoPage = () => {
   const styles = useStyles();
   const dispatch = useAppDispatch();
   const purchase = useAppSelector(selectPurchase);
-  const inOrder = useAppSelector(requestsInOrderSelector);
+  const idsInOrder = useAppSelector(requestsInOrderSelector);
   const {phone = ''} = useAppSelector(selectedCity);
   const {purchaseEmail, purchasePhoneExtension} = settings;
   const hasOpenRequests =
-    !!purchase?.request_count_new || !!purchase?.request_count_approved || inOrder.length > 0;
+    !!purchase?.request_count_new || !!purchase?.request_count_approved || idsInOrder.length > 0;
   const showRules = () => {
     dispatch(stuffActions.hideSwipeModal());
     openRules();

@@ -11,13 +11,11 @@ import {useRequestActions} from './useRequestActions';
 
 type PopupMenuProps = {
   item: JPRequest;
-  /** The menu is on the request's own page, where the first action is a button. */
   isInfo?: boolean;
 };
 
 type MenuButtonProps = Pick<PopupMenuProps, 'isInfo'> & ReturnType<typeof useRequestActions>;
 
-/** Button that opens a menu with actions. */
 const MenuButton = ({actions, isConfirming, isInfo}: MenuButtonProps) => {
   const theme = useTheme();
   const menu = useRef<ModalPickerHandle>(null);

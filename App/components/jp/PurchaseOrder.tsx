@@ -22,8 +22,8 @@ const useRequestsInOrder = () => {
   const dispatch = useAppDispatch();
   const purchase = useAppSelector(selectPurchase);
   const pages = useAppSelector(({jp}) => jp.requestsInOrder);
-  // Pass the selected requests as `refreshOn`, so that a new selection refreshes the list instead
-  // of starting it again. The organiser can also remove requests in this list.
+  // Pass the selected requests as `refreshOn`, so that the list keeps its place when the organiser
+  // removes a request from it.
   const queryKey = toQueryKey({purchaseId: purchase?.id, refreshOn: toSelectedIds(purchase)});
   const load = (page: number) => {
     if (purchase) {

@@ -28,8 +28,8 @@ export const RequestRow = ({item, onPressRequest}: RequestRowProps) => {
   const styles = useStyles();
   const push = usePushOnce();
   const isOwn = useAppSelector(selectUserID) === item.user_id;
-  const inOrder = useAppSelector(requestsInOrderSelector);
-  const {showLabel, statusName, properties} = getJPStatus(item, inOrder);
+  const idsInOrder = useAppSelector(requestsInOrderSelector);
+  const {showLabel, statusName, properties} = getJPStatus(item, idsInOrder);
   const name = item.jp_order?.name?.trim() || 'Участник';
   const {items, units} = getRequestSize(item);
   const lines = [

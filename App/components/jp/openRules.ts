@@ -1,7 +1,6 @@
 import {Constants} from 'App/config/Constants';
 import {getInstance} from 'App/navigation/navigationHandle';
 
-/** Opens the rules for organisers of joint purchases. */
 export const openRules = () =>
   getInstance()?.navigate('ContentScreens', {
     screen: 'InfoPage',

@@ -140,7 +140,7 @@ const useStyles = themed(theme => ({
   lower: {flexGrow: 1, justifyContent: 'flex-end', pointerEvents: 'box-none'},
   contents: {
     flexDirection: 'row',
-    // If there are many photos, the code moves to the next line.
+    // If there are many photos, the pickup code moves to the next line.
     flexWrap: 'wrap',
     alignItems: 'center',
     gap: 12,

@@ -29,11 +29,11 @@ const formatDay = (day: CalendarDay | null | undefined, template: string) => {
 };
 
 type DayProps = Pick<DeliveryCalendarProps, 'onPress'> & {
+  /** Null for an empty cell. */
   day: CalendarDay | null;
   isSelected: boolean;
 };
 
-/** Day of the calendar. `null` is an empty cell. Days without an `option` can't be selected. */
 const Day = ({day, isSelected, onPress}: DayProps) => {
   const styles = useStyles();
   const {option, disabled} = day ?? {};
@@ -54,7 +54,6 @@ const Day = ({day, isSelected, onPress}: DayProps) => {
   );
 };
 
-/** Calendar with the possible delivery days of a shipment, month by month. */
 export const DeliveryCalendar = ({data, selected, onPress}: DeliveryCalendarProps) => {
   const styles = useStyles();
   return (

@@ -6,7 +6,7 @@ import {OrderCancelModal} from './OrderCancelModal';
 
 const OWN_REASON = 12;
 
-test('typing a comment selects the reason "Другое", which stays selected until the comment is empty', () => {
+test('typing a comment selects the reason "Другое", which can only be cleared once the comment is empty', () => {
   const {store} = startTestStore({});
   store.dispatch(userActions.userSuccess({id: 1}));
   const reasons = [

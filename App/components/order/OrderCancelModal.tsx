@@ -22,7 +22,7 @@ import {type ScrollView, View} from 'react-native';
 
 /** Id of the reason that users describe in their own words. */
 const OWN_REASON = 12;
-const LONGEST = 500;
+const MAX_COMMENT_LENGTH = 500;
 
 const CancelOrderNotice = () => {
   const styles = useStyles();
@@ -37,7 +37,6 @@ const CancelOrderNotice = () => {
   );
 };
 
-/** Form with the reasons for which the user cancels an order, and a comment. */
 const useCancelForm = (orderId: number, onSuccess: () => void) => {
   const dispatch = useAppDispatch();
   const form = useForm({
@@ -67,7 +66,6 @@ const useCancelForm = (orderId: number, onSuccess: () => void) => {
       'reasons',
       reasons.filter(reasonId => reasonId !== id),
     );
-  /** Selects or clears a reason. Selecting `OWN_REASON` also focuses the comment. */
   const toggleReason = (id: number) => {
     const isOwnReason = id === OWN_REASON;
     if (!isSelected(id)) {
@@ -86,7 +84,6 @@ const useCancelForm = (orderId: number, onSuccess: () => void) => {
   return {...form, isSelected, selectReason, toggleReason};
 };
 
-/** Content of a sheet in which the user cancels an order and says why. */
 export const OrderCancelModal = ({orderId, reasons}: SheetParams['OrderCancel']) => {
   const dispatch = useAppDispatch();
   const styles = useStyles();
@@ -106,7 +103,7 @@ export const OrderCancelModal = ({orderId, reasons}: SheetParams['OrderCancel'])
   const isCommenting = useRef(false);
 
   const {comment} = values;
-  const isTooLong = comment.trim().length > LONGEST;
+  const isTooLong = comment.trim().length > MAX_COMMENT_LENGTH;
 
   return (
     <SheetScrollView
@@ -145,8 +142,8 @@ export const OrderCancelModal = ({orderId, reasons}: SheetParams['OrderCancel'])
         placeholder="Расскажите, пожалуйста, что произошло"
         hint={comment && 'Спасибо, что делитесь мнением!'}
         // Accept one character more than allowed, so that the error appears. Otherwise the field
-        // would ignore further typing without a reason.
-        maxLength={LONGEST + 1}
+        // would ignore further typing without an explanation.
+        maxLength={MAX_COMMENT_LENGTH + 1}
         multiline
         returnKeyType="default"
         containerStyle={styles.comment}
@@ -193,7 +190,7 @@ const useStyles = themed(theme => ({
     borderRadius: 8,
   },
   noticeTexts: {flex: 1},
-  // The background of this notice is light in dark mode too.
+  // Dark text in dark mode too, because the background of the notice is always light.
   noticeTitle: {...Fonts.type.bold16, color: Colors.grey87},
   noticeText: {...Fonts.type.base14, color: Colors.grey87},
   comment: {marginVertical: 16},

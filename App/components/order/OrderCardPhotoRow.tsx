@@ -12,7 +12,6 @@ type OrderCardPhotoRowProps = {
   photoList?: readonly unknown[];
   /** Number of all items in the order, or of all pictures of a claim. */
   count?: number;
-  /** Width and height of a photo. */
   imageSize?: number;
   /** Defaults to the number of photos that fit, but at most 4. */
   maxPhotosLength?: number;
@@ -21,8 +20,7 @@ type OrderCardPhotoRowProps = {
 const NARROW_WINDOW = 360;
 const GAP = 8;
 
-const getAddress = (photo: unknown) =>
-  toText(isRecord(photo) ? (photo.uri ?? photo.imageSrc) : photo);
+const getUrl = (photo: unknown) => toText(isRecord(photo) ? (photo.uri ?? photo.imageSrc) : photo);
 
 /**
  * Returns how many photos fit into a row of this width. If there are more items than that, the last
@@ -33,7 +31,6 @@ const countFittingPhotos = ({width, size, count}: {width: number; size: number; 
   return count > places ? Math.max(0, places - 1) : places;
 };
 
-/** Small photos of an order or a claim, and how many more there are. */
 export const OrderCardPhotoRow = ({
   photoList = [],
   count = 0,
@@ -69,7 +66,7 @@ export const OrderCardPhotoRow = ({
         <ImageWithErrorHandler
           // biome-ignore lint/suspicious/noArrayIndexKey: two photos can have the same URL, and they have no state
           key={index}
-          source={{uri: getAddress(photo)}}
+          source={{uri: getUrl(photo)}}
           style={tile}
         />
       ))}

@@ -19,7 +19,7 @@ type OrderItemProps = {
   currencySign?: string;
   isLoading?: boolean;
   disabled?: boolean;
-  /** Error of the last press on the button. */
+  /** Error message after a press on the button. */
   message?: string;
 };
 
@@ -31,7 +31,7 @@ const getContent = (item: ActiveOrder, currencySign: string) => {
   return `${getItemsProfileDeclension(item_count)}${units} на ${setDecimalPoint(total_cost)}${currencySign}`;
 };
 
-/** Card of a placed order, with a button. */
+/** Card of a placed order. */
 export const OrderItem = ({item, currencySign = '', message = '', ...props}: OrderItemProps) => {
   const {id, status, created_at} = item;
   const isDarkMode = useIsDarkMode();

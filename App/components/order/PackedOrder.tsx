@@ -11,7 +11,7 @@ import {StyleSheet} from 'react-native';
  */
 export const PackedOrder = () => {
   const dispatch = useAppDispatch();
-  const orderAnew = () => {
+  const startNewOrder = () => {
     dispatch(stuffActions.hideSwipeModal());
     dispatch(cartActions.checkoutRequest({isNewOrder: true}));
   };
@@ -22,7 +22,7 @@ export const PackedOrder = () => {
       title="Упс, этот заказ уже успел уйти на сборку. Создайте новый."
       buttonTitle="Оформить новый заказ"
       buttonType="primaryM"
-      onPress={orderAnew}
+      onPress={startNewOrder}
       contentStyle={styles.content}
     />
   );

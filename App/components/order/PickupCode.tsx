@@ -25,7 +25,6 @@ const Code = ({size}: {size: number}) => {
 
 const SHOW_IT = 'Покажите QR-код сотруднику для получения заказа';
 
-/** QR code for collecting orders. A press opens it in a larger size. */
 export const PickupCode = ({style}: {style?: StyleProp<ViewStyle>}) => {
   const dispatch = useAppDispatch();
   const styles = useStyles();
@@ -74,9 +73,6 @@ export const PickupCodePanel = () => {
   );
 };
 
-/**
- * Content of the sheet with the QR code. Makes the screen brighter, so that scanners can read it.
- */
 export const PickupCodeSheet = () => {
   const dispatch = useAppDispatch();
   const styles = useStyles();

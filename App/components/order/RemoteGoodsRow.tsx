@@ -14,7 +14,7 @@ import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {View} from 'react-native';
 
-/** Item in the cart that a partner ships. A press does nothing. */
+/** Item in the cart that a partner ships. */
 export const RemoteGoodsRow = ({item, testID}: {item: CartItem; testID?: string}) => {
   const {listId} = usePressOrigin();
   const markup = useAppSelector(state => selectItemWeightAndVolumeMarkup(state, item.id, listId));

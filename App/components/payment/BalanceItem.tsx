@@ -23,7 +23,6 @@ type BalanceItemProps = {
   testID?: string;
 };
 
-/** Card with the user's bonuses or credit. */
 export const BalanceItem = ({text, balance, currencySign, ...props}: BalanceItemProps) => {
   const styles = useStyles();
   const hasBalance = balance !== undefined && balance !== null;

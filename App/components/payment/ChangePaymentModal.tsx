@@ -42,7 +42,6 @@ const useInitialName = (currentType?: PaymentType) => {
   return initialName ?? '';
 };
 
-/** Loads the payment methods that the order can have. Reloads them each time the sheet opens. */
 const useOrderPaymentTypes = (orderId: number) => {
   const dispatch = useAppDispatch();
   const {data, hasFailed} = readQuery(
@@ -55,10 +54,6 @@ const useOrderPaymentTypes = (orderId: number) => {
   return {data, hasFailed, load};
 };
 
-/**
- * Returns a function that saves a new payment method of the order, and the state of this request.
- * `message` is the error if it fails.
- */
 const useChangePaymentType = (orderId: number, onSuccess?: () => void) => {
   const dispatch = useAppDispatch();
   const {send, isSending} = useSubmit({failureAfterLeaving: {message: 'Способ оплаты не изменён'}});
@@ -92,7 +87,6 @@ type PaymentGroupProps = {
   onPress: (type: PaymentType) => void;
 };
 
-/** Payment methods with a common title, as radio buttons. */
 const PaymentGroup = ({group, checkedType, isDisabled, onPress}: PaymentGroupProps) => {
   const {title, items} = group;
   const styles = useStyles();
@@ -116,10 +110,7 @@ const PaymentGroup = ({group, checkedType, isDisabled, onPress}: PaymentGroupPro
   );
 };
 
-/**
- * Lets the user change the payment method of a placed order. Each choice is saved at once. The
- * sheet then closes, or stays open for its payment button if `withButton` is set.
- */
+/** Lets the user change the payment method of a placed order. Each choice is saved at once. */
 export const ChangePaymentModal = ({orderId, total, withButton}: SheetParams['ChangePayment']) => {
   const store = useAppStore();
   const {dispatch} = store;
@@ -205,7 +196,7 @@ const useStyles = themed(theme => ({
   loader: {height: 320},
   groups: {gap: 16, paddingHorizontal: 16, paddingBottom: 32},
   group: {gap: 8},
-  /** Outside the list, so that it is always visible. */
+  /** The error message is outside the scrolling list, so that it is always visible. */
   message: {paddingHorizontal: 16},
   title: {...Fonts.type.bold14, color: theme.textSecondary},
   order: {...Fonts.type.base14, color: theme.textSecondary},

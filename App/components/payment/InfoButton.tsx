@@ -3,7 +3,6 @@ import {TouchableOpacity} from 'react-native';
 
 type InfoButtonProps = {onPress: () => void; color: string; label?: string};
 
-/** Info icon that opens an explanation of the text beside it. */
 export const InfoButton = ({onPress, color, label = 'Подробнее'}: InfoButtonProps) => (
   <TouchableOpacity
     onPress={onPress}

@@ -38,7 +38,6 @@ const useBadgePress = ({badge, paymentTypeId}: PaymentBadgeProps) => {
   return undefined;
 };
 
-/** Badge that advertises a payment method. Some badges open an explanation or a link. */
 export const PaymentBadge = (props: PaymentBadgeProps) => {
   const {text, color, colorText, borderColor, startIcon, tooltipHeader} = props.badge;
   const isDarkMode = useIsDarkMode();

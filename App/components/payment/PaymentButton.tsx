@@ -58,7 +58,6 @@ const SERVICES: Partial<Record<PaymentButtonType, ServiceButton>> = {
   t_pay: {Face: TPayButton, background: Colors.tinkoff},
 };
 
-/** Payment button in the colours of the payment service. */
 export const PaymentButton = ({
   buttonType = 'default',
   onPress,
@@ -92,7 +91,8 @@ export const PaymentButton = ({
     );
   }
   const {Face, background, darkBackground = background} = service;
-  // Show a loader on a disabled SBP button, because it is waiting for the sum or its payment link.
+  // A disabled SBP button shows a loader, because it is waiting for the order's sum, or for the
+  // server to allow the payment.
   const isWaiting = isLoading || (isDisabled && buttonType === 'sbp');
   return (
     <TouchableOpacity

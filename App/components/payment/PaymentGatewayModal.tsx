@@ -27,7 +27,6 @@ type PaymentGatewayModalProps = {
 /** A longer list of banks gets a search field. */
 const MAX_WITHOUT_SEARCH = 10;
 
-/** Opens the bank's app. If that fails and the user is still on the page, shows a hint. */
 const openBank = async (link = '') => {
   const isHere = rememberPage();
   if (!(await openOutside(link)) && isHere()) {

@@ -37,8 +37,8 @@ type PaymentPageProps = {
   /** Payment of an order that was just placed. */
   created?: OpenedPayment;
   /**
-   * Called when the user cancels, or in the step `paid` or `gone`. `isPaid`: the server has
-   * confirmed the payment, or a guest has finished at the bank.
+   * Called when the invoice is paid or can no longer be paid here, and when the user cancels.
+   * `isPaid`: the server has confirmed the payment, or a guest has finished at the bank.
    */
   onFinish: (isPaid: boolean, channel?: OpenedPayment['channel']) => void;
 };
@@ -68,7 +68,6 @@ const GUESTS_ADVICE =
   'Если вы заплатили, банк сообщит нам об\u00a0этом. Если банк отказал, попробуйте ещё\u00a0раз.';
 const ASK_AGAIN = 'Проверить ещё раз';
 
-/** Page of the bank or of the instalment service. */
 const BankPage = ({opened, onEvent, onCancel}: BankProps) => {
   const {getState} = useAppStore();
   const [{url, isOutside, fields}] = useState(() =>
@@ -83,7 +82,8 @@ const BankPage = ({opened, onEvent, onCancel}: BankProps) => {
     if (isPaymentEnd(visitedUrl, isLoaded)) {
       return 'done';
     }
-    // The end of an instalment agreement loads no new page, so let the page report its URL.
+    // An instalment agreement ends without loading a new page, so the app wouldn't notice. Let the
+    // page report its URL instead.
     if (isLoaded && !deviceConfig.isIOS && isSplitPage(visitedUrl)) {
       return {run: REPORT_URL_SCRIPT};
     }
@@ -103,7 +103,7 @@ const BankPage = ({opened, onEvent, onCancel}: BankProps) => {
         onEvent(appLinks.length ? 'interrupted' : 'ended');
       }}
       // A URL with "payment" means that the user has reached the end of an instalment agreement.
-      // After `interrupted`, guests are asked whether they have paid.
+      // Send `interrupted` and not `ended`, so that guests are asked whether they have paid.
       onMessage={reportedUrl =>
         isSplitPage(reportedUrl) && reportedUrl.includes('payment') && onEvent('interrupted')
       }
@@ -136,10 +136,6 @@ const BankKit = (props: BankProps) => {
   return <Loader style={StyleSheet.absoluteFill} />;
 };
 
-/**
- * Shown while the user pays: a list of banks, the payment SDK or the bank's page. A message at the
- * top says if a check has failed. Above the list of banks, it also says if no payment has arrived.
- */
 const PaymentAtBank = ({answer, isChecking, onCheck, ...bank}: PaymentAtBankProps) => {
   const {channel, gateway} = bank.opened;
   return (
@@ -167,8 +163,8 @@ const PaymentAtBank = ({answer, isChecking, onCheck, ...bank}: PaymentAtBankProp
 };
 
 /**
- * The pay button has opened a browser tab for the bank. Closes this tab if no bank page has used it
- * by the time that the payment fails or its page closes.
+ * Closes the browser tab that the pay button has opened for the bank, if the payment fails or the
+ * payment page closes. A tab that already shows the bank's page stays open.
  */
 const useCloseUnusedTab = (hasFailed: boolean) => {
   useEffect(() => closeExternalTab, []);
@@ -180,16 +176,14 @@ const useCloseUnusedTab = (hasFailed: boolean) => {
   }, [hasFailed]);
 };
 
-/**
- * Leads the user through the payment of an invoice until the server confirms it. Renders a question
- * or an error between the steps, a loader during requests, and the bank while the user pays.
- */
+/** Leads the user through the payment of an invoice until the server confirms it. */
 export const PaymentPage = ({payment, created, onFinish}: PaymentPageProps) => {
   const {step, opened, answer, isChecking, sendEvent, checkWithLoader} = usePayment(
     payment,
     created,
   );
   const isOver = step === 'paid' || step === 'gone';
+  // Wait until the page is focused, because `onFinish` may open another page.
   useEffectWhenFocused(() => {
     if (isOver) {
       onFinish(step === 'paid', opened?.channel);

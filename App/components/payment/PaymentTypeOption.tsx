@@ -50,11 +50,9 @@ const getSubtitle = ({subtitle, additional_info}: PaymentType) => {
 type OptionTextsProps = {
   paymentType: PaymentType;
   subtitle: ReturnType<typeof getSubtitle>;
-  /** Uses the colours of cash payments. */
   isCash: boolean;
 };
 
-/** Name of a payment method with its bonuses, and explanations below it. */
 const OptionTexts = ({paymentType, subtitle, isCash}: OptionTextsProps) => {
   const {name, bonus, info, iconInTitleUrl, is_disabled} = paymentType;
   const styles = useStyles();
@@ -74,7 +72,6 @@ const OptionTexts = ({paymentType, subtitle, isCash}: OptionTextsProps) => {
   );
 };
 
-/** Link "Подробнее" in the corner of a payment method. */
 const DetailsLink = ({text, onPress}: {text?: string; onPress: () => void}) => {
   const styles = useStyles();
   return (
@@ -92,7 +89,6 @@ const DetailsLink = ({text, onPress}: {text?: string; onPress: () => void}) => {
   );
 };
 
-/** Background of a payment method, if the server has set one. */
 const CardGradient = ({background}: {background: PaymentType['appBackground']}) =>
   background?.colors?.length ? (
     <Gradient
@@ -103,7 +99,6 @@ const CardGradient = ({background}: {background: PaymentType['appBackground']}) 
     />
   ) : null;
 
-/** Radio button for a payment method. */
 export const PaymentTypeOption = ({
   paymentType,
   onPress,
@@ -187,7 +182,6 @@ export const PaymentTypeOption = ({
 
 type SubtitleProps = {pieces: ReturnType<typeof getSubtitle>; style: {color: string}};
 
-/** Line below the name of a payment method. Renders nothing if all pieces are empty. */
 const Subtitle = ({pieces, style}: SubtitleProps) => {
   const isDarkMode = useIsDarkMode();
   return pieces.some(({text}) => text) ? (

@@ -14,21 +14,24 @@ export const SberCredit = ({isRow}: {isRow?: boolean}) => {
   const isAuthorised = useAppSelector(selectSberbankAuthorize);
   const credit = useAppSelector(({user}) => user.sberCreditLimit);
   const isLoading = useAppSelector(({user}) => !!user.sberCreditLimitFetching);
-  // No `onSuccess` is needed: a sign-in reloads the user, which also loads the credit limit.
+  // Needs no callback: after the sign-in, the app automatically reloads the user and the credit
+  // limit.
   const {signIn} = useCompanySberSignIn();
   if (!isAuthorised && !signIn) {
     return null;
   }
-  const row = {isRow, renderImage: () => <SberColorID />, testID: 'sberCredit'};
+  const cardProps = {isRow, renderImage: () => <SberColorID />, testID: 'sberCredit'};
   if (credit?.success && credit.limit) {
-    return <BalanceItem {...row} text="Кредитный лимит" balance={credit.limit} currencySign="₽" />;
+    return (
+      <BalanceItem {...cardProps} text="Кредитный лимит" balance={credit.limit} currencySign="₽" />
+    );
   }
   if (!isAuthorised) {
-    return <BalanceItem {...row} text="Войти по СберБизнес ID" onPressInfo={signIn} />;
+    return <BalanceItem {...cardProps} text="Войти по СберБизнес ID" onPressInfo={signIn} />;
   }
   return (
     <BalanceItem
-      {...row}
+      {...cardProps}
       text="О покупках в рассрочку"
       onPressInfo={() => openOutside(Constants.sberBusinessCreditUrl)}
       withLoader={isLoading}

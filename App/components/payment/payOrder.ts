@@ -12,7 +12,6 @@ import type {RootState} from 'App/store/rootReducer';
 import {selectIsOffline, showOffline} from 'App/store/stuff';
 
 type Choice = {
-  /** Payment method. */
   type: PaymentButtonType;
   contactNumber?: string;
   secret?: string;
@@ -20,7 +19,10 @@ type Choice = {
 
 type PressedPayment = {orderId: number; isSBP?: boolean};
 
-/** Opens the payment page of an invoice. Call `openExternalTab` before, during the press. */
+/**
+ * Opens the payment page of an invoice. If the payment may need the bank's page, call
+ * `openExternalTab` in the press handler first, because browsers block tabs that open later.
+ */
 export const payInvoice = (
   orderId: number,
   {id}: Pick<OrderPayment, 'id'>,
@@ -42,8 +44,8 @@ export const payInvoice = (
 };
 
 /**
- * Returns the only invoice. Undefined if the user has to choose between several invoices, or
- * between the credits of a `sber_green` invoice.
+ * Returns the invoice if there is exactly one. Undefined for a `sber_green` invoice, because the
+ * user may have to choose a credit line first.
  */
 const findOnlyInvoice = ([invoice, ...others]: OrderPayment[]) =>
   others.length || invoice?.paymentButton?.type === 'sber_green' ? undefined : invoice;
@@ -71,14 +73,11 @@ const readUnpaidInvoices = (state: RootState, orderId: number) => {
   return isCurrent || hasSeveral ? data?.unpaid : undefined;
 };
 
-/**
- * Opens the payment if `findOnlyInvoice` returns an invoice. Otherwise opens the list of invoices.
- * The user selects one there, or reloads the list if it is empty because the request has failed.
- */
 const openPayment = (unpaid: OrderPayment[], {orderId, isSBP}: PressedPayment) => {
   const invoice = findOnlyInvoice(unpaid);
   if (!invoice) {
     closeExternalTab();
+    // Let the user select an invoice, or reload the list if the request has failed.
     getInstance()?.push('CardPayment', {orderId, isSBP});
     return;
   }

@@ -1,4 +1,3 @@
-/** Progress of the payment of one invoice. */
 export type PaymentStep =
   /** The page was opened by a link, so the user has to confirm that they want to pay. */
   | 'offered'
@@ -58,9 +57,10 @@ export const PAYMENT_TRANSITIONS: PaymentMoves = {
 };
 
 /**
- * Transitions for an order that a guest has just placed. The end of the bank's page counts as a
- * payment, because the server shows this order only to somebody with the secret link from the
- * guest's email. If the app can't see the end of the page, the guest confirms the payment.
+ * Transitions for an order that a guest has just placed. Except for SBP payments, the app can't
+ * check whether the order is paid, because the server shows it only with the secret link from the
+ * guest's email. So the order counts as paid when the bank's page or SDK has finished. If the app
+ * can't see that, it asks the guest.
  */
 export const GUEST_TRANSITIONS: PaymentMoves = {
   ...PAYMENT_TRANSITIONS,

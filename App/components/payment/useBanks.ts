@@ -4,8 +4,8 @@ import {paymentGatewayActions} from 'App/store/order/paymentGateway';
 import {useEffect, useEffectEvent, useState} from 'react';
 
 /**
- * Loads the banks that can pay the SBP link. An empty list counts as a failure, so that the user
- * can retry.
+ * Loads the banks whose apps can pay with this SBP link. An empty list counts as a failure, so that
+ * the user can retry.
  */
 export const useBanks = (link = '') => {
   const dispatch = useAppDispatch();

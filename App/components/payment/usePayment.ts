@@ -45,14 +45,15 @@ export type PaymentState = {
 };
 
 /**
- * Delays before the payment is checked on the server, which learns of a payment slightly later than
- * the user. Each delay starts with its step, except that `paying` waits until the user has returned
- * to the app once. In `paying` and `unconfirmed`, the delay starts again whenever they return.
+ * Delay before each step checks on the server whether the invoice is paid. The server learns of a
+ * payment slightly later than the user.
  */
 const CHECK_DELAYS: Partial<Record<PaymentStep, number>> = {
   checking: 0,
+  // Starts each time the user returns to the app. Before that, they are still at the bank.
   paying: TimeDelay.delay5000,
   confirming: TimeDelay.delay1500,
+  // Starts again each time the user returns to the app.
   unconfirmed: TimeDelay.delay5000,
 };
 
@@ -188,7 +189,6 @@ export const usePayment = (payment: Payment, created?: OpenedPayment) => {
     opened: created,
   });
   const {step, invoice, opened} = state;
-  /** How often the user has returned to the app during the payment. */
   const [returnCount, setReturnCount] = useState(0);
 
   const sendEvent: SendEvent = (event, changes) =>
@@ -208,7 +208,6 @@ export const usePayment = (payment: Payment, created?: OpenedPayment) => {
   );
   const openInvoice = useOpenInvoice(payment, sendEvent);
 
-  /** Checks the payment and shows a loader until the response arrives. */
   const checkWithLoader = () => {
     setState(before => ({...before, isChecking: true}));
     checkPayment();
@@ -220,7 +219,7 @@ export const usePayment = (payment: Payment, created?: OpenedPayment) => {
       openInvoice(invoice);
     }
     if (step === 'confirming') {
-      // Ignore checks that were sent before the user finished at the bank.
+      // Ignore pending checks, because the user may have paid after they were sent.
       ignorePendingChecks();
     }
   });

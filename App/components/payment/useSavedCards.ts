@@ -10,16 +10,16 @@ const ALL_CARDS = {queryKey: 'all'};
  * Loads the user's saved cards: all of them, or those that can pay for the order in the checkout.
  * Guests have none.
  */
-export const useSavedCards = (isForOrder: boolean) => {
+export const useSavedCards = ({isForOrder}: {isForOrder: boolean}) => {
   const dispatch = useAppDispatch();
   const isSignedIn = useAppSelector(state => !!selectUser(state));
-  const forOrder = useAppSelector(selectPaymentCardsRequest);
-  const request = isForOrder ? forOrder : ALL_CARDS;
+  const orderRequest = useAppSelector(selectPaymentCardsRequest);
+  const request = isForOrder ? orderRequest : ALL_CARDS;
   const load = () => {
     dispatch(paymentCardActions.getPaymentCardsRequest(request));
   };
   // For an order, wait until its delivery method is known: it determines which cards can pay.
-  const canLoad = isSignedIn && (!isForOrder || !!forOrder.deliveryTypeId);
+  const canLoad = isSignedIn && (!isForOrder || !!orderRequest.deliveryTypeId);
   const {data, isCurrent, hasFailed} = useQuery(
     useAppSelector(({order}) => order.paymentCards),
     request.queryKey,

@@ -65,15 +65,16 @@ export const useSberSignIn = (isNeeded: boolean, onSuccess?: () => void) => {
 };
 
 /**
- * Offers `useSberSignIn` to companies that aren't signed in to the bank yet. `isKnown`: whether the
- * app knows if the sign-in is available. Pages wait for this.
+ * Returns `signIn` for companies that aren't signed in to the bank yet. `isKnown` is false until
+ * the app knows whether this sign-in is available, so that pages can wait for it.
  */
 export const useCompanySberSignIn = () => {
   const isNeeded = useAppSelector(
     state => isCompanyType(selectUser(state)?.person_type) && !selectSberbankAuthorize(state),
   );
   const signIn = useSberSignIn(isNeeded);
-  // The flag is undefined until the list of services has been requested.
+  // Compare with false, because the value is undefined until the list of services has been
+  // requested.
   const isAnswered = useAppSelector(({stuff}) => stuff.fetchingSocialNetworks === false);
   return {signIn: isNeeded ? signIn : undefined, isKnown: !isNeeded || isAnswered};
 };

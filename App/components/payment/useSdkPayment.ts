@@ -13,8 +13,8 @@ type KitPayment = {
 };
 
 /**
- * Opens the bank's payment SDK. Only guests' payments depend on its result. Other payments are then
- * checked on the server.
+ * Opens the bank's payment SDK. Its result only matters for guests, because the app checks all
+ * other payments on the server.
  */
 export const useSdkPayment = ({opened, orderId, onEvent}: KitPayment) => {
   const {getState} = useAppStore();

@@ -19,7 +19,7 @@ type ChangePhoneProps = {
   onSave: (phone: string) => void;
 };
 
-/** Form for another phone number that gets the confirmation codes. */
+/** Form to change the phone number that receives the confirmation codes. */
 export const ChangePhone = ({phone, text, buttonTitle, send, onSave}: ChangePhoneProps) => {
   const styles = useStyles();
   const {getField, message, button} = useForm<{phone: string}, string>({

@@ -40,13 +40,13 @@ type DigitBoxesProps = {value: string; isFocused: boolean; hasError: boolean};
 const readCode = (text: string, before: string) => {
   const digits = removeSymbolsInText(text);
   const added = digits.startsWith(before) ? digits.slice(before.length) : '';
-  const isAnother = added && (isWholeCode(before) || added.length >= LENGTH);
-  return (isAnother ? added : digits).slice(0, LENGTH);
+  const isNewCode = added && (isWholeCode(before) || added.length >= LENGTH);
+  return (isNewCode ? added : digits).slice(0, LENGTH);
 };
 
 /**
  * Focuses the field when the user returns from another screen, such as the one for the phone
- * number. Phones close the keyboard there, and the focus opens it again.
+ * number. On phones, the other screen closes the keyboard, and the focus opens it again.
  */
 const useFocusOnReturn = (field: RefObject<TextInput | null>) => {
   const navigation = useContext(NavigationContext);
@@ -72,7 +72,6 @@ const useFocusAfterNewCode = (field: RefObject<TextInput | null>, sentAt?: numbe
   }, [sentAt]);
 };
 
-/** A box for each digit of the code. A digit that hasn't been entered is a dot. */
 const DigitBoxes = ({value, isFocused, hasError}: DigitBoxesProps) => {
   const styles = useStyles();
   // Box of the next digit. If the code is complete, this is the last box.
@@ -95,7 +94,6 @@ const DigitBoxes = ({value, isFocused, hasError}: DigitBoxesProps) => {
   ));
 };
 
-/** Field for a code of four digits. Submits the code after the last digit. */
 export const PinCodeInput = ({value, error, isBusy, ...props}: PinCodeInputProps) => {
   const styles = useStyles();
   const field = useRef<TextInput>(null);

@@ -33,7 +33,6 @@ type PincodeScreenProps = PropsWithChildren<{
 
 type CodeField = ReturnType<CodeForm['getField']>;
 
-/** Fills in and submits the code from a push notification. */
 const useCodeFromPush = (field?: CodeField, codeFromPush?: string | null) => {
   const fillIn = useEffectEvent((code: string) => {
     field?.onChange(code);
@@ -46,7 +45,6 @@ const useCodeFromPush = (field?: CodeField, codeFromPush?: string | null) => {
   }, [codeFromPush]);
 };
 
-/** Removes a rejected code from the field when another code is sent. */
 const useRejectedCodeRemoval = (field?: CodeField, sentAt?: number) => {
   const removeRejectedCode = useEffectEvent(() => {
     if (field?.error) {
@@ -57,9 +55,6 @@ const useRejectedCodeRemoval = (field?: CodeField, sentAt?: number) => {
   useEffect(() => removeRejectedCode(), [sentAt]);
 };
 
-/**
- * Page for a confirmation code. Shows `children`, such as a link for a new code, below the field.
- */
 export const PincodeScreen = ({form, links = [], ...props}: PincodeScreenProps) => {
   const styles = useStyles();
   const field = form?.getField('code');
@@ -116,7 +111,6 @@ export const CODE_RESEND_DELAY = Constants.pinCodeTimer * TimeDelay.delay1000;
 type PinCodeNoticeProps = {
   /** Seconds until the user can request another code. */
   secondsLeft: number;
-  /** Whether another code is being requested. */
   isRequestingCode?: boolean;
   /** Error message if the request for another code has failed. */
   failure?: string;

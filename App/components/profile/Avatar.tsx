@@ -14,7 +14,6 @@ type AvatarProps = {
   radius?: number;
 };
 
-/** Returns the first letters of the first two words. */
 const getInitials = (name: string) =>
   name
     .split(' ')
@@ -22,7 +21,6 @@ const getInitials = (name: string) =>
     .map(word => word.slice(0, 1))
     .join('');
 
-/** Photo of a person, or their initials if there is none. */
 export const Avatar = ({name, photo, size = 64, radius = size / 2}: AvatarProps) => {
   const styles = useStyles();
   const frame = {width: size, height: size, borderRadius: radius};

@@ -20,7 +20,6 @@ type BonusBlockProps = {
   isRow?: boolean;
 };
 
-/** Card with the user's bonuses. Opens the page that explains them. */
 export const BonusBlock = ({qty, isStub, isRow}: BonusBlockProps) => (
   <BalanceItem
     renderImage={() => (
@@ -37,7 +36,6 @@ export const BonusBlock = ({qty, isStub, isRow}: BonusBlockProps) => (
 const WIDE_SCREEN = 480;
 const isRow = getScreenSize().width >= WIDE_SCREEN;
 
-/** Balances that the user can pay with: bonuses and a company's credit limit. */
 export const BalanceBlock = ({items}: {items: ProfileItem[]}) => {
   const hasBonuses = useAppSelector(state => !!appManifestSelector(state)?.showBonus);
   return (

@@ -10,7 +10,7 @@ import {themed} from 'App/theme/themed';
 import {TouchableOpacity, View} from 'react-native';
 import {BuyOutPercent} from './BuyOutPercent';
 
-/** The user's buyout rate. The small header has an icon, because it opens an explanation. */
+/** `isSmall` adds an info icon, because the card around the header opens an explanation. */
 export const BuyOutHeader = ({buyOut, isSmall}: {buyOut: BuyOut; isSmall?: boolean}) => {
   const styles = useStyles();
   return (

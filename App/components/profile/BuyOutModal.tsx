@@ -9,7 +9,6 @@ import {themed} from 'App/theme/themed';
 import {View} from 'react-native';
 import {BuyOutHeader} from './BuyOutBlock';
 
-/** Content of the sheet that explains how the user's buyout rate affects future orders. */
 export const BuyOutModal = ({buyOut}: SheetParams['BuyOut']) => {
   const dispatch = useAppDispatch();
   const styles = useStyles();

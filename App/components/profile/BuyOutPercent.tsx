@@ -14,7 +14,6 @@ type BuyOutPercentProps = {
   size?: number;
 };
 
-/** Ring that is filled to the given percentage, with the number inside. */
 export const BuyOutPercent = ({percent = 0, size = 56}: BuyOutPercentProps) => {
   const isDarkMode = useIsDarkMode();
   const color = isDarkMode ? lighten(Colors.red) : Colors.red;

@@ -13,7 +13,6 @@ const SCHEMES: {title: string; scheme: ColorScheme | null}[] = [
 const getSystemScheme = (): ColorScheme =>
   Appearance.getColorScheme() === 'dark' ? 'dark' : 'light';
 
-/** Content of the sheet that selects the colour scheme of the app. */
 export const ColorSchemeModal = () => {
   const dispatch = useAppDispatch();
   const chosen = useAppSelector(customColorSchemeSelector) || null;

@@ -16,7 +16,6 @@ import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {TouchableOpacity} from 'react-native';
 
-/** Opens the web page of a messenger, or a page of the website in the app. */
 const openLink = (url: string, dispatch: AppDispatch) => {
   if (isOwnUrl(toAbsoluteLink(url))) {
     dispatch(stuffActions.openUrl(url));
@@ -27,7 +26,6 @@ const openLink = (url: string, dispatch: AppDispatch) => {
   }
 };
 
-/** Content of the sheet with ways to contact support: messengers and the app's own chat. */
 export const ConsultantModal = ({messengers}: SheetParams['Messengers']) => {
   const dispatch = useAppDispatch();
   const isDarkMode = useIsDarkMode();

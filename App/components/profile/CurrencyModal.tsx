@@ -17,11 +17,11 @@ import {useCurrencies} from './useCurrencies';
 
 const FLAGS = new Map<string, IconComponent>(Object.entries({RUB, USD, EUR, BYN, KZT, KGS, UAH}));
 
-/** Content of the sheet that selects the currency in which the user sees prices. */
 export const CurrencyModal = () => {
   const dispatch = useAppDispatch();
   const styles = useStyles();
   const chosen = useAppSelector(selectCurrencyName);
+  // `CityAndCurrencyScreen` underneath loads the currencies, so `load` is only needed for a retry.
   const {currencies, hasFailed, load} = useCurrencies();
   const choose = (currency: CurrencyRecord) => {
     if (currency.name !== chosen) {

@@ -38,7 +38,6 @@ const Discount = ({discount, index}: {discount: PersonalDiscount; index: number}
   );
 };
 
-/** List of the user's personal discounts. */
 export const DiscountContent = ({discounts}: {discounts: readonly PersonalDiscount[]}) => {
   const styles = useStyles();
   return (

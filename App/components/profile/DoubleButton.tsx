@@ -12,7 +12,6 @@ import {TouchableOpacity, useWindowDimensions, View} from 'react-native';
 /** Minimum width of the window for pictures beside their labels. */
 const WIDE_WINDOW = 720;
 
-/** Row of large buttons with pictures. */
 export const DoubleButton = ({buttons}: {buttons: readonly ProfileButton[]}) => {
   const styles = useStyles();
   const isWide = useWindowDimensions().width >= WIDE_WINDOW;

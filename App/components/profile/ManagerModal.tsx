@@ -12,7 +12,6 @@ import {themed} from 'App/theme/themed';
 import {TouchableOpacity, View} from 'react-native';
 import {Avatar} from './Avatar';
 
-/** Content of the sheet with the user's personal manager and their contacts. */
 export const ManagerModal = ({manager}: SheetParams['Manager']) => {
   const {name, email, work_phone: extension, mobile_phone: mobile, photoUrl, specName} = manager;
   const office = useAppSelector(selectedCity).phone ?? Constants.managerPhone;

@@ -23,7 +23,6 @@ type ProfilePersonProps = {
   data?: Manager;
 };
 
-/** Returns a function that opens the user's personal data, or the contacts of their manager. */
 const useOpenPerson = ({id, data}: ProfilePersonProps) => {
   const dispatch = useAppDispatch();
   return () => {
@@ -46,7 +45,6 @@ const FOLDS = {
 /** The line under the header fades in as the header collapses. */
 const APPEARING = [HEADER_COLLAPSE_DISTANCE, 0] as const;
 
-/** The user at the top of their profile. The header collapses as the page scrolls. */
 export const ProfileHeader = ({
   scrollY,
   ...person
@@ -89,7 +87,6 @@ export const ProfileHeader = ({
   );
 };
 
-/** Person that the user can contact. */
 export const ProfilePerson = (person: ProfilePersonProps) => {
   const styles = useStyles();
   const openPerson = useOpenPerson(person);

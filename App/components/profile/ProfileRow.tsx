@@ -20,11 +20,8 @@ import {TouchableOpacity, View} from 'react-native';
 
 type Store = ReturnType<typeof useAppStore>;
 
-/**
- * Opens the row's URL, or its screen if there is no URL. Joint purchases always open their screen.
- * Rows without a `screen` do nothing.
- */
 const open = ({screen, url, values}: ProfileItem, {dispatch, getState}: Store) => {
+  // JP: joint purchases.
   if (screen === 'JP') {
     getInstance()?.open(screen, {isOpen: !!selectUser(getState())?.active_jp_purchase?.id});
   } else if (screen && url) {
@@ -67,7 +64,6 @@ const useLabel = ({screen, label}: ProfileItem) => {
   return screen === 'CityAndCurrency' ? `${currency}, ${name}` : label;
 };
 
-/** Row of the profile's menu. */
 export const ProfileRow = ({item}: {item: ProfileItem}) => {
   const store = useAppStore();
   const theme = useTheme();

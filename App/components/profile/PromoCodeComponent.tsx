@@ -27,7 +27,6 @@ const GOLD = {
 /** Length of the longest code that fits on a narrow phone. Longer codes get a smaller font. */
 const MAX_LARGE_LENGTH = 14;
 
-/** Copies the promo code and briefly shows a check mark. */
 const CopyButton = ({code}: {code: string}) => {
   const styles = useStyles();
   /** Number of copies instead of a boolean, so that another press restarts the timer. */
@@ -65,7 +64,6 @@ const CopyButton = ({code}: {code: string}) => {
 /** Visible height of long conditions until the user expands them. */
 const CUT_HEIGHT = 96;
 
-/** Conditions of a promo code. Long ones are cut, with a button to read them in full. */
 const Conditions = ({html}: {html: PromoCode['description']}) => {
   const styles = useStyles();
   const [isExpanded, setIsExpanded] = useState(false);
@@ -102,7 +100,6 @@ const Conditions = ({html}: {html: PromoCode['description']}) => {
   );
 };
 
-/** Card with a promo code and its conditions. */
 export const PromoCodeComponent = ({item, testID}: {item: PromoCode; testID?: string}) => {
   const isDarkMode = useIsDarkMode();
   const styles = useStyles();

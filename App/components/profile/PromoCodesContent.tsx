@@ -14,11 +14,9 @@ type PromoCodesContentProps = {
   promoCodes: PagedListData<PromoCode>;
   /** Shown above the promo codes. Scrolls with them. */
   header?: ReactElement | null;
-  /** Shown if there are no promo codes. */
   empty: ReactElement;
 };
 
-/** Paged list of the user's promo codes. */
 export const PromoCodesContent = ({promoCodes, header, empty}: PromoCodesContentProps) => {
   const styles = useStyles();
   // Promo codes have no id, but `ItemList` needs one.

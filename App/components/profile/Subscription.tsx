@@ -16,7 +16,6 @@ type SubscriptionProps = {
   hasPushPermission: boolean;
 };
 
-/** One kind of notification, with a switch for the channel that delivers it. */
 export const Subscription = ({item, hasPushPermission}: SubscriptionProps) => {
   const {category, mindbox_id, transport} = item;
   const dispatch = useAppDispatch();

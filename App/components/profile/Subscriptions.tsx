@@ -12,17 +12,13 @@ import {Subscription} from './Subscription';
 const FORBIDDEN =
   'Вы запретили допуск Push‑уведомлений от\u00a0Тавимарт на\u00a0своём устройстве. Чтобы включить уведомления, перейдите в\u00a0системные настройки.';
 
-/**
- * Browsers get no push notifications. Their switches work without the permission, because these
- * settings also apply to the user's phone.
- */
 const isBrowser = Platform.OS === 'web';
 
-/** All notification subscriptions, with a link to the system settings if those forbid them. */
 export const Subscriptions = ({subscriptions}: {subscriptions: MindboxSubscription[]}) => {
   const dispatch = useAppDispatch();
   const theme = useTheme();
-  // In browsers, the switches work without the permission (see `isBrowser`).
+  // Browsers get no push notifications. Their switches work without the permission, because these
+  // settings also apply to the user's phone.
   const hasPushPermission = !!useAppSelector(pushPermissionSelector) || isBrowser;
   const notice = {
     svg: <InfoCircle isSmall color={theme.text} />,

@@ -8,7 +8,6 @@ import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {TouchableOpacity, View} from 'react-native';
 
-/** Version of the app, and a link to share it. */
 export const VersionBlock = () => {
   const styles = useStyles();
   const appLink = useAppSelector(appManifestSelector)?.appLink;

@@ -18,7 +18,6 @@ type AnswerProps = {
   onPressLike?: (answer: QuestionAnswer) => void;
 };
 
-/** Answer of the marketplace to a question. */
 export const Answer = ({answer, onPressLike}: AnswerProps) => {
   const {id, text, message = text, noticeText, reactions} = answer;
   const isDarkMode = useIsDarkMode();

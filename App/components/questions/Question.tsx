@@ -104,7 +104,6 @@ const Editing = ({question}: {question: ItemQuestion}) => {
   );
 };
 
-/** Question about an item, with the marketplace's answer. */
 export const Question = ({question, isUser: isInOwnList, onPressLike}: QuestionProps) => {
   const {id, message, status, answers} = question;
   const styles = useStyles();

@@ -3,7 +3,6 @@ import {useAppStore} from 'App/helpers/hooks/store';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {selectUser} from 'App/store/user';
 
-/** Returns a function that opens the question form for an item. Guests sign in first. */
 export const useAskQuestion = () => {
   const {getState} = useAppStore();
   return (itemId: number) => {

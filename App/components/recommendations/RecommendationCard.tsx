@@ -21,11 +21,10 @@ export type RecommendationCardProps = {
   /** On the favourites page, the button of a sold-out item leads to similar items. */
   isWishList?: boolean;
   isStretched?: boolean;
-  /** Passed on to the item's page. */
+  /** Category that the item's page reports to analytics. */
   categoryId?: number;
 };
 
-/** Card of a recommended item in a grid. */
 export const RecommendationCard = (props: RecommendationCardProps) => {
   const {item, index, isWishList, onUpdateItemInCart} = props;
   const openItem = useOpenItem(props.categoryId);
@@ -59,8 +58,8 @@ export const RecommendationCard = (props: RecommendationCardProps) => {
             switchToAnalog={isWishList && !isInStock}
             onUpdateItemInCart={reportAdded}
             onChangeQty={(_item, qty, oldQty) => {
-              // Report a typed quantity only if it is larger. `onUpdateItemInCart` above already
-              // reports the first piece.
+              // `oldQty` is only set if the user has typed the new quantity. `onUpdateItemInCart`
+              // above reports the first quantity.
               if (oldQty && qty > oldQty) {
                 reportAdded();
               }

@@ -8,12 +8,11 @@ type RecommendationCardsProps = Omit<RecommendationCardProps, 'item' | 'index'> 
   data: readonly Item[];
   /** Shows three columns on phones, too. */
   isTrippleColumns?: boolean;
-  /** Called once, when the first cards become visible. */
+  /** Called once, when the first card becomes visible. */
   sendIvu?: () => void;
   style?: StyleProp<ViewStyle>;
 };
 
-/** Grid of recommended items, for pages that scroll. */
 export const RecommendationCards = (props: RecommendationCardsProps) => {
   const {data, isTrippleColumns, sendIvu, style, ...card} = props;
   return (

@@ -29,7 +29,6 @@ import {type StyleProp, TouchableOpacity, View, type ViewStyle} from 'react-nati
 /** Width of a card in a carousel. */
 export const platformSizeRelated = deviceConfig.isTablet ? 196 : 160;
 
-/** Options for the look of the cards in a carousel. */
 export type RelatedItemLook = {
   /** Shows the price that applies to the user, retail or wholesale. */
   isCard?: boolean;
@@ -46,13 +45,12 @@ type RelatedItemProps = RelatedItemLook & {
   relatedItem: Item;
   /** Position in the carousel, starting at 1. */
   position: number;
-  /** Passed on to the item's page. */
+  /** Category that the item's page reports to analytics. */
   categoryId?: number;
   style?: StyleProp<ViewStyle>;
   testID?: string;
 };
 
-/** Card of a recommended item. */
 export const RelatedItem = (props: RelatedItemProps) => {
   const styles = useStyles();
   const {relatedItem: item, position, withCompare, isBlockCatalog} = props;
@@ -60,7 +58,6 @@ export const RelatedItem = (props: RelatedItemProps) => {
   // Photos of items for adults are hidden until the user confirms their age.
   const isVeiled = !useAppSelector(selectUserIsAdult) && isForAdults(item);
   const isInStock = useAppSelector(state => itemInStockSelector(selectItemStatus(state, item.id)));
-  // Cards show the price that applies to the user, retail or wholesale.
   const isCard = !!(props.isCard || isBlockCatalog);
 
   const renderMarks = () => {
@@ -133,7 +130,6 @@ const PriceLine = ({item}: {item: Item}) => {
   );
 };
 
-/** Asks the user to confirm that they are an adult. Guests sign in first. */
 const AgeConfirmation = () => {
   const {dispatch, getState} = useAppStore();
   const styles = useStyles();

@@ -32,10 +32,11 @@ type RelatedItemsBlockProps = RelatedItemLook & {
   /** If undefined, a block of the type `_cart` loads the personal recommendations. */
   items?: readonly Item[];
   title?: string;
-  /** `algo` names the recommendations in analytics events, `rsId` their place. */
+  /** Algorithm that selected the items, for analytics. */
   algo?: string;
+  /** Place of the recommendations for analytics, such as "cart_wishlist". */
   rsId?: string;
-  /** Passed on to the item's page. */
+  /** Category that the item's page reports to analytics. */
   categoryId?: number;
   /** Item whose page contains the block. The carousel skips it. */
   itemId?: number;
@@ -52,7 +53,7 @@ type RelatedItemsBlockProps = RelatedItemLook & {
   isWaiting?: boolean;
   withSeparator?: boolean;
   blockId?: number | string;
-  /** Scroll position of the page around the block. */
+  /** Scroll offset of the page, to notice when the user reaches the block. */
   scrollY?: {readonly value: number};
   /** Called once, when the block becomes visible. */
   onChangeVisible?: () => void;
@@ -80,7 +81,6 @@ const ALGOS = Object.fromEntries(
 
 const WatchedView = withViewPortHOC(View);
 
-/** Recommended items in a row that scrolls horizontally. */
 const RecommendationCarousel = (props: RelatedItemsBlockProps & {data: readonly Item[]}) => {
   const {data, isCard, isBlockCatalog, isStretched, categoryId} = props;
   const {useRatingBlock, withCompare, hideWish} = props;
@@ -122,10 +122,6 @@ const RecommendationCarousel = (props: RelatedItemsBlockProps & {data: readonly 
   );
 };
 
-/**
- * Block of recommended items with a title: a carousel or, with `isList`, a grid. Hidden if there
- * are too few items or `isWaiting` is set. With `withLoader`, shows a skeleton while they load.
- */
 export const RelatedItemsBlock = (props: RelatedItemsBlockProps) => {
   const {type, items, isList, isItemView, isWaiting, rsId} = props;
   const {screen} = useOrientation();

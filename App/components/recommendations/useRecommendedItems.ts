@@ -65,16 +65,17 @@ export const useRecommendedItems = ({type, items, isItemView}: Source) => {
 };
 
 /**
- * Loads the stock and delivery dates of recommended items if they are missing. A block with
- * personal recommendations needs this, because another page may have loaded the items.
+ * Loads the stock and delivery dates of recommended items if they are missing. Several screens
+ * share the personal recommendations, but the saga loads this data only for the screen that has
+ * requested them.
  */
 export const useLoadRecommendedStatuses = (
   data: readonly Item[],
   {type, isGetItemStatusInMount}: Source,
 ) =>
   useLoadItemStatuses(data, {
-    isNeeded: type === _cart.id || !!isGetItemStatusInMount,
-    // With `isGetItemStatusInMount`, also load them when the block gets other items.
+    loadsMissing: type === _cart.id || !!isGetItemStatusInMount,
+    // With `isGetItemStatusInMount`, also load the delivery dates when the block gets other items.
     version: isGetItemStatusInMount ? `${data.map(({id}) => id)}` : '',
   });
 

@@ -18,10 +18,6 @@ type EllipseImagesProps = {
 const LARGE = 52;
 const RIM = 2;
 
-/**
- * Row of overlapping photos with rounded corners. With `withAll`, a last tile shows "+" and
- * `sizeItems`.
- */
 export const EllipseImages = ({images, withAll, sizeItems, size = LARGE}: EllipseImagesProps) => {
   const styles = useStyles();
   const isSmall = size < LARGE;

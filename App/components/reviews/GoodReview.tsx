@@ -86,8 +86,8 @@ export const OtherItems = ({sizeItems, images}: OtherItemsProps) => {
   const showAll = () => {
     dispatch(stuffActions.showSwipeModal('RateItems', {isProfile: true}));
   };
-  // If not all photos fit, the last one makes room for the number of further items.
-  const hasHiddenPhotos = sizeItems > MAX_ITEMS_COUNT;
+  // The number of hidden photos takes up the space of one photo, so don't hide only one.
+  const hasHiddenPhotos = sizeItems > MAX_PHOTOS_COUNT + 1;
   const items = `${sizeItems} ${pluralize(sizeItems, 'товар', 'товара', 'товаров')}`;
   return (
     <TouchableOpacity
@@ -97,7 +97,7 @@ export const OtherItems = ({sizeItems, images}: OtherItemsProps) => {
       testID="otherGoods"
     >
       <EllipseImages
-        images={images}
+        images={hasHiddenPhotos ? images.slice(0, MAX_PHOTOS_COUNT) : images}
         withAll={hasHiddenPhotos}
         sizeItems={sizeItems - MAX_PHOTOS_COUNT}
       />

@@ -1,19 +1,14 @@
-import type {EvaluationItem} from 'App/api/records/review';
 import {Constants} from 'App/config/Constants';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {ScrollView} from 'App/platform/scrolling/ScrollView';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {type DimensionValue, StyleSheet, useWindowDimensions, View} from 'react-native';
-import {GoodReview, MAX_ITEMS_COUNT, MAX_PHOTOS_COUNT, OtherItems} from './GoodReview';
+import {GoodReview, MAX_ITEMS_COUNT, OtherItems} from './GoodReview';
 
 const WIDE_WINDOW = 720;
 const NARROW_WINDOW = 360;
 
-/**
- * Returns the width of each card in a row of `count` cards. A single card fills the row. In wide
- * windows, two cards get `halfWidth`, and more cards get `wideWidth`. In other windows, cards get
- * `narrowWidth`, unless this doesn't fit.
- */
+/** Returns the width of a card in a row of `count` cards. */
 export const getWidth = (
   windowWidth: number,
   count: number,
@@ -33,15 +28,6 @@ export const getWidth = (
 const HALF_WIDTH = '49.4%';
 const WIDE_WIDTH = 328;
 const NARROW_WIDTH = 331;
-
-/**
- * Returns the photos on the card that stands for these items. If not all photos fit, the last one
- * makes room for the number of further items.
- */
-const getPhotos = (otherItems: readonly EvaluationItem[]) => {
-  const count = otherItems.length > MAX_ITEMS_COUNT ? MAX_PHOTOS_COUNT : MAX_ITEMS_COUNT;
-  return otherItems.slice(0, count).map(({imgUrl}) => imgUrl);
-};
 
 /** The profile's row of bought items that the user hasn't reviewed yet. */
 export const GoodsReviews = () => {
@@ -78,7 +64,7 @@ export const GoodsReviews = () => {
     >
       {cards}
       {otherItems.length > 0 && (
-        <OtherItems sizeItems={otherItems.length} images={getPhotos(otherItems)} />
+        <OtherItems sizeItems={otherItems.length} images={otherItems.map(({imgUrl}) => imgUrl)} />
       )}
     </ScrollView>
   );

@@ -50,7 +50,7 @@ const Thumb = ({count, isActive, isDisabled, onPress, label, isDown, testID}: Th
   );
 };
 
-/** Like and dislike buttons. Their counts change only after the server has responded. */
+/** The counts change only after the server has responded. */
 export const LikeAndDislikeRow = (props: LikeAndDislikeRowProps) => (
   <View style={[fixed.row, props.style]} testID={props.testID}>
     <Thumb

@@ -14,7 +14,6 @@ import {TouchableOpacity, View} from 'react-native';
 const IMAGE_SIZE = deviceConfig.isTablet ? 196 : 160;
 const MARGIN_RIGHT = 16;
 
-/** Carousel with the first photos from all reviews of an item. */
 export const PhotosReviews = ({itemId}: {itemId: number}) => {
   const styles = useStyles();
   const photos = useAppSelector(state => selectPhotosReviews(state, itemId));

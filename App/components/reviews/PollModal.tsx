@@ -18,7 +18,6 @@ type CardProps = {
 
 const SHARE = deviceConfig.isTablet ? 0.55 : 0.7;
 
-/** Card of a bought item, with buttons to review it or to decline. */
 const CardItem = ({item, onPress, onDecline}: CardProps & {item: EvaluationItem}) => {
   const styles = useStyles();
   const window = useWindowDimensions();

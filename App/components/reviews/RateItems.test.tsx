@@ -6,7 +6,7 @@ import {flushPromises, mockSuccess, startTestStore} from 'App/workers/testStore'
 import {act} from '@testing-library/react-native';
 import {RateItems} from './RateItems';
 
-test('if the user declines to review an item, the number next to their reviews in the profile goes down', async () => {
+test('if the user declines to review an item, the number of items to review in the profile goes down', async () => {
   const {store} = startTestStore({declineItemEvaluation: mockSuccess()}, ...reviewBindings);
   const row = {screen: 'UserReviewsAndQuestions', count: '2'};
   store.dispatch(userActions.profileDataSuccess([{component: 'RowBlock', items: [row]}]));

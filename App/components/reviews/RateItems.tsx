@@ -11,7 +11,7 @@ import {PollModal} from './PollModal';
 
 const getRoute = () => getInstance()?.getCurrentRoute();
 
-/** Reports that the sheet has closed, with the page on which it was opened. Not in the profile. */
+/** Reports to analytics that the sheet has closed, unless it shows the profile's items. */
 const useClosingReport = (isProfile?: boolean) => {
   // Remember the page, because another one may be visible when the sheet closes.
   const [openedOn] = useState(getRoute);
@@ -50,7 +50,8 @@ export const RateItems = ({isProfile}: SheetParams['RateItems']) => {
       item,
       isOpenFromStack: true,
       isProfile,
-      // Whether a claim that the user starts from the review form opens in the profile tab.
+      // A claim that the user starts from the review form must open in the profile tab. From the
+      // profile, it does so anyway.
       addTabProfileToClaim: !isProfile,
     });
   };
@@ -61,6 +62,7 @@ export const RateItems = ({isProfile}: SheetParams['RateItems']) => {
         ? catalogActions.declineItemWidgetEvaluationRequest(itemId, true)
         : catalogActions.declineItemEvaluationRequest(itemId),
     );
+    // Analytics expects the item's id here, and its `sid` only in the event "agree".
     IvuAnalytics.curtainReview('close_review', itemId, getRoute());
   };
   return <PollModal items={items} onPress={open} onDecline={decline} />;

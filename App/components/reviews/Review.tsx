@@ -22,7 +22,6 @@ type ReviewProps = {
   review: ItemReview;
   /** Item whose reviews are shown. The review may be about another variant of this item. */
   itemId?: number;
-  /** Whether the user has written the review. */
   isOwn?: boolean;
   onReact: (review: ItemReview, isLike: boolean) => void;
   onEdit?: (review: ItemReview) => void;
@@ -64,7 +63,6 @@ const Variants = ({review, itemId}: Pick<ReviewProps, 'review' | 'itemId'>) => {
   );
 };
 
-/** Date, rating, reviewed variant and author of a review. */
 const Header = ({review, itemId, isOwn}: Pick<ReviewProps, 'review' | 'itemId' | 'isOwn'>) => {
   const {notRated} = review;
   const styles = useStyles();
@@ -94,7 +92,6 @@ const Header = ({review, itemId, isOwn}: Pick<ReviewProps, 'review' | 'itemId' |
   );
 };
 
-/** Review in the list of an item's reviews. */
 export const Review = ({review, itemId, isOwn, onReact, onEdit}: ReviewProps) => {
   const {id, message, photos, moderatorComment, messageReply, userReaction} = review;
   const styles = useStyles();

@@ -16,7 +16,6 @@ type ReviewPhotosProps = {
   testID?: string;
 };
 
-/** Thumbnails of a review's photos. Pressing one opens it in full screen. */
 export const ReviewPhotos = ({photos, size = 72, testID}: ReviewPhotosProps) => {
   const [opened, setOpened] = useState<number>();
   return (

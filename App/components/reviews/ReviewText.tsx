@@ -8,7 +8,6 @@ type ReviewTextProps = {
   text: string;
   itemSid?: number;
   actionName?: string;
-  /** Shows the full text. */
   showsFullText?: boolean;
 };
 

@@ -6,7 +6,6 @@ import {themed} from 'App/theme/themed';
 
 type RulesLinkProps = {title: string; text: string; paddingVertical: number};
 
-/** Link to the rules for reviews or questions, which open in a sheet. */
 export const RulesLink = ({title, text, paddingVertical}: RulesLinkProps) => {
   const dispatch = useAppDispatch();
   const styles = useStyles();

@@ -8,19 +8,17 @@ type StarRatingProps = {
   /** Called with the number of the pressed star, 1 to 5. If undefined, stars are read-only. */
   onPress?: (star: number) => void;
   /**
-   * Names for screen readers what the user rates. Needed if the page has several ratings to choose.
+   * Tells screen readers what the user rates. Needed if the page has several ratings to choose.
    * Ignored if the stars are read-only.
    */
   label?: string;
   starSize?: number;
-  /** Style of the stars, for example for the gap between them. */
   starStyle?: StyleProp<ViewStyle>;
 };
 
 const STARS = [1, 2, 3, 4, 5];
 const LAST = STARS.length;
 
-/** Rating with five stars. Set `onPress` to let the user choose it. */
 export const StarRating = ({average = 0, onPress, starSize = 14, ...props}: StarRatingProps) => {
   const {starStyle, label = 'Оценка'} = props;
   const isDarkMode = useIsDarkMode();

@@ -60,7 +60,7 @@ const describeVerdict = (review: ItemReview) => {
   return [rating, status].filter(Boolean).join(', ');
 };
 
-/** Review in the list of the user's own reviews, with its moderation status. */
+/** Review in the list of the user's own reviews. */
 export const UserReview = ({review}: {review: ItemReview}) => {
   const {id, item, photos, messageReply, moderatorComment} = review;
   const styles = useStyles();

@@ -14,10 +14,10 @@ export const useReview = (itemId: number, reviewId?: number) => {
   const userId = useAppSelector(selectUserID);
   const id = reviewId ?? NO_REVIEW;
   const review = useAppSelector(state => selectReview(state, itemId, id));
-  // A review that isn't in the item's list is loaded into a list of its own.
-  const ownList = useAppSelector(state => selectReviews(state, toReviewKey(id)));
+  // A review that isn't in the item's list is loaded into a separate list.
+  const separateList = useAppSelector(state => selectReviews(state, toReviewKey(id)));
   const queryKey = toQueryKey({reviewId, userId});
-  const {failure, retry} = usePagedList(ownList, {
+  const {failure, retry} = usePagedList(separateList, {
     queryKey,
     isReady: reviewId !== undefined && !review,
     load: () => {

@@ -8,11 +8,6 @@ import {catalogActions} from 'App/store/catalog';
 import {selectIsOffline, showOffline} from 'App/store/stuff';
 import {selectUser} from 'App/store/user';
 
-/**
- * Functions to write, edit and rate reviews. Guests have to sign in first. With
- * `addTabProfileToClaim`, a claim that the user starts from the review form opens in the profile
- * tab.
- */
 export const useReviewActions = (pageType: string) => {
   const {dispatch, getState} = useAppStore();
   return {

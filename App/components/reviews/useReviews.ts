@@ -14,7 +14,9 @@ type ReviewsSettings = {
   isReady?: boolean;
 };
 
-/** Paged list of reviews. Each screen that shows the list reloads it. */
+/**
+ * Paged list of reviews. Each newly opened screen reloads the list, so that it shows new reviews.
+ */
 export const useReviews = ({itemId, sort, isReady}: ReviewsSettings) => {
   const dispatch = useAppDispatch();
   const {route} = usePressOrigin();

@@ -16,7 +16,8 @@ type CategoryChipsProps = {
 const BLUR = 8;
 
 /**
- * Chip that narrows a search to a category. Blurs its picture if the user may not see the items.
+ * Chip that narrows a search to a category. Blurs the picture of items for adults until the user
+ * has confirmed their age, and of items for companies until they have signed in.
  */
 export const CategoryChips = ({item, onPress, testID}: CategoryChipsProps) => {
   const styles = useStyles();

@@ -38,7 +38,7 @@ type ItemListSearchBarProps = {
   onBlurInput?: () => void;
   /** If set, "Отмена" leaves the keyboard open and doesn't pass the text to the parent. */
   withoutDismissKeyboard?: boolean;
-  /** When this value and `query` change together, the field is cleared. */
+  /** Change this value together with `query` to clear the field. */
   updateInput?: unknown;
   route?: ActiveRoute;
   totalCount?: number;
@@ -68,10 +68,10 @@ const getBarHeight = () => {
 };
 
 /**
- * Stores the text of the field, which is `query` at first. The field keeps its text when `query`
- * changes later, with two exceptions:
- * - If the field is empty and a link has opened the page, the new `query` becomes the text.
- * - Otherwise, if `updateInput` has changed at the same time, the field is cleared.
+ * Stores the text of the field, which is `query` at first. Later changes of `query` only matter in
+ * two cases:
+ * - If the field is empty and a link has opened the page, the field shows the new `query`.
+ * - Otherwise, if `updateInput` has changed too, the field is cleared.
  */
 const useOwnText = ({query, updateInput, route, onChangeText}: ItemListSearchBarProps) => {
   const [text, setText] = useState(query ?? '');
@@ -105,7 +105,6 @@ type ItemCountProps = Pick<ItemListSearchBarProps, 'totalCount' | 'fetching'> & 
   onPress: () => void;
 };
 
-/** Number of items in the list, at the end of the field. Shows a loader until it is known. */
 const ItemCount = ({totalCount, fetching, isDarkMode, onPress}: ItemCountProps) => {
   const styles = useStyles(isDarkMode);
   return fetching && !totalCount ? (
@@ -125,8 +124,7 @@ const ItemCount = ({totalCount, fetching, isDarkMode, onPress}: ItemCountProps) 
 
 /**
  * Header with a search field for the current list and the number of its items. While the field is
- * focused, a cancel button replaces the number and the back button. `withIcon` replaces the number
- * with a search icon, and doesn't focus the field automatically.
+ * focused, a cancel button replaces the number and the back button.
  */
 export const ItemListSearchBar = (props: ItemListSearchBarProps) => {
   const {withIcon, route} = props;

@@ -5,7 +5,6 @@ import {themed} from 'App/theme/themed';
 
 type SearchAutocorrectProps = {query: string; correctQuery: string};
 
-/** Tells the user that the results are for a corrected query. */
 export const SearchAutocorrect = ({query, correctQuery}: SearchAutocorrectProps) => {
   const styles = useStyles();
   return (

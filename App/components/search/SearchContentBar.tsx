@@ -27,7 +27,6 @@ type SearchContentBarProps = Pick<
   isSubmitting?: boolean;
 };
 
-/** Bar above the search hints: back button, field and search button. */
 export const SearchContentBar = ({onPressBack, isSubmitting, ...props}: SearchContentBarProps) => {
   const {navigation, onSubmit} = props;
   const query = props.query ?? '';
@@ -67,6 +66,7 @@ export const SearchContentBar = ({onPressBack, isSubmitting, ...props}: SearchCo
         testID="searchButton"
       >
         {isSubmitting ? (
+          // Invert the loader, because the button is dark in light mode and light in dark mode.
           <Loader size={20} isDarkMode={!isDarkMode} />
         ) : (
           <Search color={isActive ? styles.activeIcon.color : styles.icon.color} />

@@ -40,7 +40,8 @@ export const SearchHOC = <Props extends object>(Bar: ComponentType<Props>) => {
         isSubmitting={isSubmitting}
         onChangeText={parentProps.onChangeText ?? changeText}
         onSubmit={parentProps.onSubmit ?? submitText}
-        // Always pass a function. Without one, the back button would call `navigation.goBack`.
+        // Pass a function even if the parent doesn't. Otherwise, the back button would close the
+        // screen.
         onPressBack={() => parentProps.onPressBack?.()}
       />
     );

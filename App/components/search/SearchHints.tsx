@@ -35,7 +35,6 @@ type SearchHintProps<Hint> = {
   onPress: (hint: Hint, index: number) => void;
 };
 
-/** Row for a suggested search query, category or brand. */
 export const SearchHint = <Hint extends CategoryHint>(props: SearchHintProps<Hint>) => {
   const {hint, index, testID, query = ''} = props;
   const styles = useStyles();
@@ -91,7 +90,6 @@ type SearchHintsProps<Hint> = Pick<SearchHintProps<Hint>, 'query' | 'testID'> & 
   onPress: (hint: Hint) => void;
 };
 
-/** List of search hints of one kind, which `testID` determines. */
 export const SearchHints = <Hint extends CategoryHint>(props: SearchHintsProps<Hint>) => {
   const {data = [], testID, query} = props;
   const press = (hint: Hint, index: number) => {

@@ -39,7 +39,6 @@ const KINDS: Partial<Record<SearchHistoryEntry['type'], string>> = {
   trademark: 'В торговых марках',
 };
 
-/** Reports the recommended items to analytics as soon as they are loaded. */
 const useSeenReport = (sids: (number | string)[]) => {
   const {route} = usePressOrigin();
   const hasItems = sids.length > 0;
@@ -59,7 +58,6 @@ type HistoryRowProps = {
   onRemove: (index: number) => void;
 };
 
-/** Earlier search, or a category or brand that was found, with a cross that removes it. */
 const HistoryRow = ({entry, index, onPress, onRemove}: HistoryRowProps) => {
   const styles = useStyles();
   return (
@@ -81,7 +79,6 @@ const HistoryRow = ({entry, index, onPress, onRemove}: HistoryRowProps) => {
   );
 };
 
-/** Row for a search that the server suggests. */
 const SuggestedSearch = ({label, onPress}: {label: string; onPress: () => void}) => {
   const styles = useStyles();
   return (
@@ -102,7 +99,6 @@ const SuggestedSearch = ({label, onPress}: {label: string; onPress: () => void})
   );
 };
 
-/** Clears the search history if the user confirms it. */
 const confirmClearing = (clearHistory: () => void) => {
   Keyboard.dismiss();
   getDialogAction('Очистить историю запросов?', '', [
@@ -131,7 +127,6 @@ export const SearchHistory = (props: SearchHistoryProps) => {
   const earlierSearches = searchHistory.flatMap(({type, name}) =>
     type === 'search' ? name.toLowerCase() : [],
   );
-  /** Returns suggestions that aren't in the history. They share `MAX_LINES` with the history. */
   const getSuggestions = (block: SearchRecommendation) =>
     block.type === 'labels'
       ? block.items

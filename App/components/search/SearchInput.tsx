@@ -24,7 +24,6 @@ type SearchNavigation = Pick<ScreenNavigation, 'addListener' | 'goBack'>;
 
 export type SearchInputProps = {
   query?: string | null;
-  /** Whether the field should have the focus. */
   focus?: boolean;
   /** Renders a button that looks like a text field. */
   isStub?: boolean;
@@ -65,7 +64,7 @@ const useWantedFocus = ({focus, isStub, autoFocus, navigation}: SearchInputProps
     const isMounting = isFirstRun.current;
     isFirstRun.current = false;
     if (!isWanted) {
-      // A field that has just mounted isn't focused yet.
+      // A field that has just mounted isn't focused yet, so there is nothing to blur.
       if (!isMounting) {
         field.current?.blur();
         Keyboard.dismiss();
@@ -84,7 +83,6 @@ const useWantedFocus = ({focus, isStub, autoFocus, navigation}: SearchInputProps
   return field;
 };
 
-/** Text field of a search, with buttons to go back, to clear the text and to search by photo. */
 export const SearchInput = (props: SearchInputProps) => {
   const {focus, onChangeText, navigation} = props;
   const query = props.query ?? '';
@@ -133,7 +131,7 @@ export const SearchInput = (props: SearchInputProps) => {
         {hasCamera && (
           <TouchableOpacity
             style={styles.camera}
-            // Pass no camera type, so that the page starts with the photo search if it is
+            // Pass no camera type, so that the camera screen starts with the photo search if it is
             // available.
             onPress={() => dispatch(stuffActions.openCameraRequest(''))}
             accessibilityRole="button"

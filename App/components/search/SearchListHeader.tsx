@@ -40,7 +40,6 @@ type ChosenCategoryProps = Pick<SearchListHeaderProps, 'itemListID' | 'onClearFi
   name: string;
 };
 
-/** Category that the search is limited to, with a button to search in all categories. */
 const ChosenCategory = ({itemListID, query, name, onClearFilters}: ChosenCategoryProps) => {
   const styles = useStyles();
   const total = useAppSelector(state => metaSelector(state, itemListID)?.totalCountWithoutFilters);
@@ -76,7 +75,6 @@ const ChosenCategory = ({itemListID, query, name, onClearFilters}: ChosenCategor
 const BANNER_RATIO = 5.5;
 const MAX_BANNER_HEIGHT = 144;
 
-/** Banner of the search results. Reports its view to analytics. */
 const SearchBanner = ({banner}: {banner: BannerRecord}) => {
   const styles = useStyles();
   const {width} = useWindowDimensions();
@@ -95,7 +93,6 @@ const SearchBanner = ({banner}: {banner: BannerRecord}) => {
   );
 };
 
-/** Header of the search results: a correction of the query, categories and a banner. */
 export const SearchListHeader = (props: SearchListHeaderProps) => {
   const {itemListID, query, selectedFilterName} = props;
   const styles = useStyles();

@@ -14,7 +14,7 @@ import {TouchableOpacity, View} from 'react-native';
 
 type SearchPhotoRowProps = {item: Item & {unit?: string}; testID?: string};
 
-/** Row for an item in a box whose barcode the user has scanned. */
+/** Row for an item in a box whose barcode was scanned, not for the results of a photo search. */
 export const SearchPhotoRow = ({item, testID}: SearchPhotoRowProps) => {
   const {id: itemId, sid: itemSid, name, unit} = item;
   const styles = useStyles();

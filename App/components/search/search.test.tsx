@@ -14,7 +14,7 @@ import {SearchBarContent, SearchBarItemList} from './searchBars';
 const setup = (
   q: string,
   tips: ServerSearchHints = {},
-  screenAround?: ContextType<typeof NavigationContext>,
+  navigation?: ContextType<typeof NavigationContext>,
 ) => {
   const getSearchHints = mockSuccess(tips);
   const {store, types} = startTestStore({getSearchHints}, ...searchBindings);
@@ -26,7 +26,7 @@ const setup = (
   } as Partial<NavigationHandle> as NavigationHandle);
   const onNavigateSearch = jest.fn();
   renderInApp(
-    <NavigationContext.Provider value={screenAround}>
+    <NavigationContext.Provider value={navigation}>
       <SearchBarContent onNavigateSearch={onNavigateSearch} />
     </NavigationContext.Provider>,
     {store},
@@ -97,7 +97,7 @@ test('if the hints of a new text fail to load, the search ignores the hints of t
   expect(getVisits()).toEqual({list: 1, item: 0, page: 1});
 });
 
-test('if the user types on after starting a search, nothing opens', async () => {
+test('if the user keeps typing after starting a search, nothing opens', async () => {
   const {store, field, getVisits} = setup('мяч', redirect);
   fireEvent.changeText(field, 'кукла');
   fireEvent(field, 'submitEditing');
@@ -110,14 +110,14 @@ test('if the user types on after starting a search, nothing opens', async () => 
 test('if the user leaves the page before the search hints arrive, nothing opens', async () => {
   const listeners: (() => void)[] = [];
   let isFocused = true;
-  const screenAround = {
+  const navigation = {
     isFocused: () => isFocused,
     addListener: (_type: string, listener: () => void) => {
       listeners.push(listener);
       return () => {};
     },
   };
-  const {field, getVisits, getSearchHints} = setup('кепка', redirect, screenAround as never);
+  const {field, getVisits, getSearchHints} = setup('кепка', redirect, navigation as never);
   let reply = (_response: object) => {};
   getSearchHints.mockReturnValueOnce(
     new Promise(resolve => {
@@ -173,7 +173,7 @@ test("search suggestions don't repeat earlier searches, but can repeat the names
   expect(labels.map(({props}) => props.accessibilityLabel)).toEqual(['посуда', 'мяч']);
 });
 
-test('when the search history changes, the rows of removed entries disappear, even if two entries have the same name', () => {
+test('when the search history changes, each remaining entry has exactly one row, even if two have the same name', () => {
   const cups = [1, 2].map(id => ({type: 'item' as const, id, name: 'Кружка'}));
   const getElement = (searchHistory: ComponentProps<typeof SearchHistory>['searchHistory']) => (
     <SearchHistory searchHistory={searchHistory} clearHistory={jest.fn()} onPress={jest.fn()} />

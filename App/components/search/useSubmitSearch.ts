@@ -11,14 +11,9 @@ import {stuffActions} from 'App/store/stuff';
 import size from 'es-toolkit/compat/size';
 import {useEffect, useEffectEvent, useState} from 'react';
 
-/** Returns the hints for the text in the search field, and whether they are up to date. */
 const readHints = (state: RootState) =>
   readQuery(selectSearchHint(state), selectHintsQueryKey(state));
 
-/**
- * Returns a function that opens the result of a search: the page or the only item from the hints,
- * if there is one. Otherwise `onNavigateSearch` opens the list of results.
- */
 const useOpenResult = (onNavigateSearch?: (text: string) => void) => {
   const {dispatch, getState} = useAppStore();
   return (text: string) => {
@@ -39,9 +34,8 @@ const useOpenResult = (onNavigateSearch?: (text: string) => void) => {
 };
 
 /**
- * Searches for the text in the search field once the hints for this text have loaded or failed. If
- * the hints contain a page for the text, or only one item, opens this page or item. Otherwise
- * `onNavigateSearch` opens the list of results.
+ * Submits the text in the search field once its hints have loaded or failed. A page for this text,
+ * or the only matching item, then opens directly instead of the list of results.
  */
 export const useSubmitSearch = (onNavigateSearch?: (text: string) => void) => {
   const {dispatch, getState} = useAppStore();

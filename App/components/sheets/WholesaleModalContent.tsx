@@ -15,7 +15,6 @@ import {useState} from 'react';
 import {StyleSheet, TouchableOpacity, View} from 'react-native';
 import {getWholesalePage, getWholesaleTerms} from './wholesalePage';
 
-/** Shows the website's page with an item's wholesale prices, and a link to the terms. */
 export const WholesaleModalContent = ({itemSid: sid}: SheetParams['Wholesale']) => {
   const isDarkMode = useIsDarkMode();
   const styles = useStyles();

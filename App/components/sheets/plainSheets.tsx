@@ -28,7 +28,6 @@ const useHide = () => {
   };
 };
 
-/** Content of a sheet with plain text. */
 export const TextSheet = ({text, textStyles}: SheetParams['Text']) => {
   const styles = useStyles();
   return text ? (
@@ -101,11 +100,12 @@ export const TemplateTextSheet = ({template, data}: SheetParams['TemplateText'])
   );
 };
 
-/** Menu of actions. Shows a loader instead while the store has the flag at `fetchingPath` set. */
+/** Menu of actions. Shows a loader while the flag at `fetchingPath` in the store is true. */
 export const PickerSheet = (params: SheetParams['Picker']) => {
   const {pickerData, comparedItemId, fetchingPath} = params;
   const hide = useHide();
-  // For the menu of an item, read its current status instead of the one from the caller.
+  // For the menu of an item, read from the store whether it is in the comparison, so that the label
+  // of the action stays up to date.
   const inComparisonList = useAppSelector(state =>
     comparedItemId
       ? !!selectItemStatus(state, comparedItemId).comparison_category_id

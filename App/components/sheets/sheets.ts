@@ -13,7 +13,6 @@ type Sheet<Params> = {
 const light = getTheme(false);
 const dark = getTheme(true);
 
-/** Header of the sheet with wholesale prices. */
 export const WHOLESALE_MODAL_PARAMS: SheetOptions = {
   titleModal: 'Оптовые цены и скидки',
   headerDescription: 'для юрлиц и ИП',

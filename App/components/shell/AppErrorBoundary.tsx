@@ -8,9 +8,8 @@ import {Platform} from 'react-native';
 type AppErrorBoundaryProps = PropsWithChildren<{onCrash?: () => void}>;
 
 /**
- * Reports an error that was thrown during rendering, and ends the app. Where this isn't possible,
- * such as in browsers, the user can restart the app. In browsers, they can also go to the home
- * page, in case the current page causes the error.
+ * Reports an error that was thrown during rendering, and ends the app. Browsers and some Huawei
+ * devices can't end it, so the user gets a retry button there.
  */
 export class AppErrorBoundary extends Component<AppErrorBoundaryProps, {hasCrashed: boolean}> {
   state = {hasCrashed: false};
@@ -30,8 +29,8 @@ export class AppErrorBoundary extends Component<AppErrorBoundaryProps, {hasCrash
   }
 
   restart = async (address?: string) => {
-    // Native apps restart on the home page. In browsers, only a reload of the page fetches code
-    // that failed to load.
+    // In browsers, reload the page, because only this fetches code that failed to load. Without a
+    // connection, and in native apps, render the app again.
     if (!(await reloadPage(address))) {
       this.setState({hasCrashed: false});
     }
@@ -43,6 +42,8 @@ export class AppErrorBoundary extends Component<AppErrorBoundaryProps, {hasCrash
         withoutNavigation
         onPress={() => this.restart()}
         textButton={
+          // Native apps restart on the home page. Browsers restart on the current page, which may have
+          // caused the error, so also offer the home page there.
           Platform.OS === 'web'
             ? {title: 'На главную', onPress: () => this.restart('/')}
             : undefined

@@ -11,7 +11,7 @@ const screens = createSharedList<object>();
  * hidden behind it, so this screen renders them itself.
  */
 export const CoveringScreen = ({children}: PropsWithChildren) => {
-  /** Identifies this screen in the list. */
+  /** Identifies this screen in `screens`. */
   const [screen] = useState(() => ({}));
   useLayoutEffect(() => {
     screens.change(all => [...all, screen]);

@@ -7,7 +7,7 @@ import {StyleSheet, View} from 'react-native';
 const WIDTH = 120;
 const {hasDynamicIsland, hasNotch} = deviceConfig;
 
-/** Logo behind the camera cutout. Visible only where iOS shows this area. */
+/** Logo behind the camera cutout. Visible only where iOS shows this area, as in screenshots. */
 export const HiddenLogo = () =>
   hasDynamicIsland || hasNotch ? (
     <View style={styles.plate} aria-hidden>

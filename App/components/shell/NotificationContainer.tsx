@@ -22,7 +22,6 @@ const openIfOwn = (dispatch: AppDispatch, link: string | null) => {
   return isOwn;
 };
 
-/** Parses the params of a push notification. Returns none if the text is invalid. */
 const readPayload = (text: string): Fields => {
   try {
     const payload: unknown = JSON.parse(text);
@@ -32,7 +31,10 @@ const readPayload = (text: string): Fields => {
   }
 };
 
-/** Opens the link of a push notification. A confirmation code in it fills the code field. */
+/**
+ * Opens the link of a push notification. If the notification contains a confirmation code, stores
+ * this code for the page where the user must enter it.
+ */
 const openPush = (dispatch: AppDispatch, deviceId: string, link: string, payloadText: string) => {
   const payload = readPayload(payloadText);
   const {pinCode} = (payload.auto_complete ?? {}) as {pinCode?: string | number};
@@ -46,7 +48,6 @@ const openPush = (dispatch: AppDispatch, deviceId: string, link: string, payload
   }
 };
 
-/** Starts the push service. Opens the links of in-app messages and push notifications on press. */
 const startPushKit = async (dispatch: AppDispatch) => {
   await pushService.initialize({
     domain: settings.mindboxHost,
@@ -71,7 +72,8 @@ const startPushKit = async (dispatch: AppDispatch) => {
   });
 };
 
-// Kept outside the component, because the component can mount again while the app runs.
+// Outside the component, because a remount must not start the push service or open the first link
+// again.
 let isPushKitStarted = false;
 let isFirstLinkOpened = false;
 

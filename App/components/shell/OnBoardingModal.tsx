@@ -48,13 +48,12 @@ const getButtonType = ({buttonType, secondButtonTitle}: OnboardingPage): ButtonT
 
 type PageProps = {
   page: OnboardingPage;
-  /** Shows the picture behind the text, not above it. */
+  /** With progress stripes, the picture is behind the text instead of above it. */
   withStripes: boolean;
   isDarkMode: boolean;
   onPress: (handler?: string, params?: OnboardingPage['buttonHandlerParams']) => void;
 };
 
-/** Picture behind the text of a page. */
 const Backdrop = ({uri}: {uri: string}) => {
   const {screen, isLandscape} = useOrientation();
   const {share, top} = getBackdrop(isLandscape);
@@ -71,7 +70,6 @@ const Backdrop = ({uri}: {uri: string}) => {
   );
 };
 
-/** Page of the onboarding: a picture, texts and one or two buttons. */
 const Page = ({page, withStripes, isDarkMode, onPress}: PageProps) => {
   const isWide = useOrientation().screen.width > TABLET_WIDTH;
   const buttonWidth = isWide ? 432 : '85%';
@@ -103,8 +101,8 @@ const Page = ({page, withStripes, isDarkMode, onPress}: PageProps) => {
         ]}
         description={page.description}
         descriptionStyle={[
-          // Narrow screens need no width here. A width in percent, like that of the button, would
-          // be relative to the text itself and cut it off.
+          // Set no width on narrow screens. A percentage would be relative to the text's own width and
+          // cut the text off.
           isWide && styles.wideText,
           getTransformTextStyle(page.descriptionStyle),
           isWide && getTransformTextStyle(page.descriptionTabletStyle),
@@ -130,15 +128,15 @@ const Page = ({page, withStripes, isDarkMode, onPress}: PageProps) => {
 type SheetProps = {pages: OnboardingPage[]; params: OnboardingParams};
 
 /**
- * Returns a function that runs the handler of a button, and then calls `proceed` with the analytics
- * event of the button. After a request for a permission, `proceed` waits for the user's answer.
+ * Returns a function that runs the handler of a button, and then calls `proceed`. If the button asks
+ * for a permission, waits for the user's answer first.
  */
 const useButtonHandler = (pageNumber: number, proceed: (analyticsEvent?: string) => void) => {
   const dispatch = useAppDispatch();
   return (handler?: string, handlerProps: OnboardingPage['buttonHandlerParams'] = {}) => {
     const {custom_str: analyticsEvent, type: permission = ''} = handlerProps;
-    // Treat unknown permissions like any other handler, because `messagePermission` would never
-    // call back.
+    // Treat unknown permissions like any other handler. `messagePermission` would never call back
+    // for them, so the button would do nothing.
     if (handler === 'messagePermissions' && PERMISSIONS.includes(permission)) {
       const handleAnswer = () => {
         proceed(analyticsEvent);
@@ -156,11 +154,9 @@ const useButtonHandler = (pageNumber: number, proceed: (analyticsEvent?: string)
   };
 };
 
-/** Leads through the pages of an onboarding, and reports each step to analytics. */
 const useOnboardingSteps = ({pages, params: {id}}: SheetProps) => {
   const dispatch = useAppDispatch();
   const carousel = useRef<CarouselHandle>(null);
-  /** Index of the current page. */
   const [current, setCurrent] = useState(0);
   const isLast = current === pages.length - 1;
 
@@ -178,7 +174,6 @@ const useOnboardingSteps = ({pages, params: {id}}: SheetProps) => {
     setCurrent(page);
     IvuAnalytics.onboarding('view', page + 1);
   };
-  /** Shows the next page, or closes the onboarding after the last one. */
   const proceed = (analyticsEvent?: string) => {
     if (analyticsEvent) {
       IvuAnalytics.onboarding(analyticsEvent, current + 1);
@@ -275,11 +270,10 @@ const OnBoardingSheet = ({pages, params}: SheetProps) => {
   );
 };
 
-/** Shows the store's onboarding after the splash has ended. */
 export const OnBoardingModal = () => {
   const {visible, pages, params} = useAppSelector(getOnboarding);
-  const isLoadedSplash = useAppSelector(({stuff}) => stuff.isLoaded);
-  const isReady = isLoadedSplash || deviceConfig.isDetoxWithOnboarding;
+  const hasSplashEnded = useAppSelector(({stuff}) => stuff.isLoaded);
+  const isReady = hasSplashEnded || deviceConfig.isDetoxWithOnboarding;
   // The key makes another onboarding start on its first page.
   return visible && pages.length > 0 && isReady ? (
     <OnBoardingSheet key={params.id} pages={pages} params={params} />
@@ -287,8 +281,8 @@ export const OnBoardingModal = () => {
 };
 
 const styles = StyleSheet.create({
-  // The progress bar at the top respects the safe area itself. The background extends below the
-  // system bars.
+  // The background extends behind the system bars. `OnBoardingStrips` keeps its own distance from
+  // the status bar.
   toEdges: {paddingTop: 0, paddingBottom: 0},
   full: {flex: 1},
   page: {flex: 1, overflow: 'hidden'}, // the picture behind the text may be wider than the page

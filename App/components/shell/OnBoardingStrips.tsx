@@ -11,7 +11,6 @@ type OnBoardingStripsProps = {count: number; current: number; color: string; onC
 const {isIOS, hasNotchIos} = deviceConfig;
 const TOP = hasNotchIos ? 60 : isIOS ? 40 : 20;
 
-/** Progress of the onboarding, with a stripe for each page, and a close button. */
 export const OnBoardingStrips = ({count, current, color, onClose}: OnBoardingStripsProps) => {
   const {width} = useOrientation().screen;
   const {top} = useSafeAreaInsets();

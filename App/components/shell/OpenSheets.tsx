@@ -11,7 +11,6 @@ const OnBoardingModal = lazyComponent(
   async () => (await import('./OnBoardingModal')).OnBoardingModal,
 );
 
-/** Everything that can open over any page: the sheet from the store and the onboarding. */
 export const OpenSheets = () => {
   const swipeModal = useAppSelector(({stuff}) => stuff.swipeModal);
   const onboarding = useAppSelector(getOnboarding);

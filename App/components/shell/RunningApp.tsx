@@ -40,7 +40,6 @@ const loadNext = () => {
   }
 };
 
-/** The app itself: screens, sheets, messages and background services. */
 export const RunningApp = () => {
   const isCovered = useIsAppCovered();
 

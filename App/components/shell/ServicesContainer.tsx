@@ -36,26 +36,22 @@ const saveSession = async ({settings, user}: RootState) => {
 
 /** Reloads data when the user returns to the app. On iOS, saves the session when they leave. */
 const followAppState = (store: Store) => {
-  const reloadIfActive = debounce(() => {
-    if (AppState.currentState === 'active') {
-      store.dispatch(stuffActions.appReturned());
-    }
-  }, TimeDelay.delay200);
+  const reload = debounce(() => store.dispatch(stuffActions.appReturned()), TimeDelay.delay200);
   const subscriptions = [
     AppState.addEventListener('change', state => {
-      if (state !== 'inactive') {
-        reloadIfActive();
-        return;
+      if (state === 'active') {
+        reload();
+      } else {
+        reload.cancel();
       }
-      reloadIfActive.cancel();
-      if (deviceConfig.isIOS && !deviceConfig.isDetox) {
+      if (state === 'inactive' && deviceConfig.isIOS && !deviceConfig.isDetox) {
         saveSession(store.getState()).catch(() => undefined);
       }
     }),
     AppState.addEventListener('memoryWarning', () => logEvent('memory_warning', {external: {}})),
   ];
   return () => {
-    reloadIfActive.cancel();
+    reload.cancel();
     for (const subscription of subscriptions) {
       // Browsers have no memory warnings and return no subscription for them.
       subscription?.remove();
@@ -63,7 +59,6 @@ const followAppState = (store: Store) => {
   };
 };
 
-/** Shows an onboarding if there is one. */
 const showOnboarding = (store: Store, chosen?: ChosenOnboarding) => {
   if (!chosen) {
     return;

@@ -17,7 +17,6 @@ export type SplashScreenProps = {onAnimationFinish: (isShown: false) => void};
 
 const FADE_MS = TimeDelay.delay500;
 
-/** Advises the user to turn off their VPN. */
 const VpnHint = () => (
   <View style={styles.vpn}>
     <View style={styles.vpnSign}>
@@ -35,7 +34,7 @@ export const SplashScreen = ({onAnimationFinish}: SplashScreenProps) => {
   const dispatch = useAppDispatch();
   const {splashType, showSplashVpn} = useAppSelector(({settings}) => settings);
   const player = useRef<LottiePlayer>(null);
-  /** Number of loaded animations. The persisted settings may replace the first one. */
+  /** Number of loaded animations. Another one loads if `splashType` changes meanwhile. */
   const [loadCount, setLoadCount] = useState(0);
   const [hasEnded, setHasEnded] = useState(false);
 
@@ -69,7 +68,9 @@ export const SplashScreen = ({onAnimationFinish}: SplashScreenProps) => {
     <CssView style={[styles.layer, hasEnded && styles.clear]}>
       <CssView style={[styles.content, loadCount === 0 && styles.clear]}>
         <LottieView
-          key={splashType}
+          // Only another animation needs another player. The standard one must not start again if
+          // the manifest has no type.
+          key={seasonal && splashType}
           source={seasonal ?? Animations.splash}
           setRef={player}
           loop={false}

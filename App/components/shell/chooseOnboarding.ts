@@ -36,7 +36,6 @@ export const requestOnboardings = ({getState, dispatch}: Store) => {
 const findFor = (screenName: string, entries: OnboardingEntry[] = []) =>
   entries.find(({screen}) => screen === screenName);
 
-/** Whether an onboarding is meant for this user. Some are only for guests or signed-in users. */
 const isForUser = ({showUserType}: OnboardingEntry, isSignedIn: boolean) => {
   switch (showUserType) {
     case 'notAuth':
@@ -55,19 +54,17 @@ export type ChosenOnboarding = {type: string; entry: OnboardingEntry};
 const isSeen = ({seenOnboardings}: RootState['onboarding'], {type, entry}: ChosenOnboarding) =>
   !!seenOnboardings[type]?.includes(entry.id);
 
-/** Whether an onboarding is meant for this user and still has to be shown to them. */
 const isDue = ({onboarding, user}: RootState, chosen: ChosenOnboarding) => {
   if (!isForUser(chosen.entry, !!user.user)) {
     return false;
   }
-  // Automated tests see either every onboarding, even repeatedly, or none.
+  // Automated tests of the onboarding see it every time. All other automated tests never see it.
   if (deviceConfig.isDetoxWithOnboarding) {
     return true;
   }
   return !deviceConfig.isDetox && !isSeen(onboarding, chosen);
 };
 
-/** Returns the onboarding to show when a screen opens, or undefined if there is none. */
 export const chooseOnboarding = ({getState, dispatch}: Store, screenName: string) => {
   const state = getState();
   let chosen: ChosenOnboarding | undefined;
@@ -88,7 +85,6 @@ export const chooseOnboarding = ({getState, dispatch}: Store, screenName: string
   return chosen && isDue(state, chosen) ? chosen : undefined;
 };
 
-/** Returns the welcome pages for new users, or undefined if they aren't loaded. */
 const findWelcome = ({onboarding}: RootState): ChosenOnboarding | undefined => {
   const entry = findFor(FIRST_SCREEN, onboarding.onboardingPages[NEW_USER]);
   return entry && {type: NEW_USER, entry};
@@ -120,5 +116,4 @@ export const chooseStartOnboarding = (store: Store) => {
   );
 };
 
-/** Whether the welcome pages are loaded. They may arrive late. */
 export const selectHasWelcome = (state: RootState) => !!findWelcome(state);

@@ -1,4 +1,4 @@
-/** Functions of `ServicesContainer` that screens can call. */
+/** Functions of `ServicesContainer` that the navigation calls. */
 type ServicesHandle = {
   /** Shows the onboarding of a screen, if there is one for this user. */
   checkOnBoarding: (screenName: string) => void;

@@ -12,7 +12,6 @@ import {useEffect} from 'react';
 
 const OFFLINE_TOAST = 'offline';
 
-/** Stores whether the app is connected, and shows or hides the message that it is offline. */
 const saveStatus = (store: AppStore, isConnected: boolean) => {
   store.dispatch(stuffActions.saveConnectionStatus(isConnected));
   const hasOpenScreen = !!getInstance()?.getCurrentRoute();
@@ -69,8 +68,8 @@ const followConnection = (store: AppStore) => {
 };
 
 /**
- * Keeps the connection status in the store up to date. Runs from the first moment, because the app
- * needs a connection to start.
+ * Keeps the connection status in the store up to date. Call it even before the app has loaded: if
+ * loading fails, the app tries again when the connection returns.
  */
 export const useConnection = () => {
   const store = useAppStore();

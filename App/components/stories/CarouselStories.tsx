@@ -31,7 +31,6 @@ const SHADE = [Colors.transparent, Colors.transparent, Colors.black54];
 
 const getTitle = ({params, title}: BannerRecord) => params?.title || title;
 
-/** Tile with the picture and the title of a group. */
 const CarouselStoriesItem = ({item, onPress}: {item: BannerRecord; onPress: () => void}) => (
   <TouchableOpacity
     activeOpacity={1}
@@ -72,10 +71,6 @@ const useImpressions = (groups: readonly BannerRecord[], isVisible: boolean) => 
   return setVisibleIndexes;
 };
 
-/**
- * Row of groups of stories. A press opens the group in the player. Shows a skeleton until there are
- * groups.
- */
 export const CarouselStories = ({title, groups, isVisible = false}: CarouselStoriesProps) => {
   const setVisibleIndexes = useImpressions(groups, isVisible);
   const hasRowHeadings = useHasRowHeadings();

@@ -17,10 +17,11 @@ import {getPagesPlaceId, useStoryBanners} from './storyBanners';
 
 type StoriesProps = {
   group: BannerRecord;
-  /** The open page. Undefined if the group isn't open. */
+  /** Index of the open page. Undefined if the group isn't open. */
   page?: number;
-  /** `progress`: share of the page that has played, from 0 to 1. `remainingTime`: remaining ms. */
+  /** Share of the page that had played when it was last paused, from 0 to 1. */
   progress?: number;
+  /** Remaining time of the page in ms. Undefined while the page is loading or paused. */
   remainingTime?: number;
   /** Hides the progress bar while the user holds a finger on the picture. */
   isHeld?: boolean;
@@ -72,11 +73,9 @@ const usePages = (group: BannerRecord, isOpen: boolean) => {
 
 type ControlsProps = Omit<StoriesProps, 'page'> & {
   pages: readonly BannerRecord[];
-  /** Index of the page that the controls are for. */
   current: number;
 };
 
-/** Progress bars, buttons and the advertising label at the top of a group of stories. */
 const Controls = (props: ControlsProps) => {
   const {group, pages, current, progress = 0, remainingTime, isHeld, isMuted = true} = props;
   const {top} = useSafeAreaInsets();
@@ -122,8 +121,8 @@ const Controls = (props: ControlsProps) => {
 type LinkAreaProps = Pick<StoriesProps, 'onLink' | 'onHold'> & {story: BannerRecord};
 
 /**
- * Touch area that opens the link of a story. Covers the bottom of the page, because some pages have
- * a button in their picture, and a real button is easy to miss.
+ * Touch area that opens the link of a story. Covers the whole bottom of the page: some pages only
+ * have a picture of a button there, and a real button is easy to miss.
  */
 const LinkArea = ({story, onLink, onHold}: LinkAreaProps) => {
   const hasButton = !!story.params?.buttonTitle;
@@ -141,10 +140,7 @@ const LinkArea = ({story, onLink, onHold}: LinkAreaProps) => {
   );
 };
 
-/**
- * Group of stories with its controls. `page` is undefined if the group isn't open. The group then
- * still shows its last page until it is off the screen, and after that its first page.
- */
+/** One group of stories, with its controls. */
 export const Stories = (props: StoriesProps) => {
   const {page, remainingTime, isMuted = true} = props;
   const isGroupOpen = page !== undefined;
@@ -185,7 +181,7 @@ export const Stories = (props: StoriesProps) => {
                 key={index}
                 story={record}
                 isOpen={index === current}
-                isAway={visiblePage === undefined}
+                isGroupHidden={visiblePage === undefined}
                 isPlaying={index === page && remainingTime !== undefined}
                 isMuted={isMuted}
                 onLoad={loaded => props.onLoad(index, loaded)}

@@ -46,7 +46,7 @@ type AnimatedStoryProps = PropsWithChildren<{
 export const TURN_MS = TimeDelay.delay200;
 /** Distance that a finger moves up or down before the stories follow it. */
 const START_TRANSITION = 100;
-/** If the finger lifts further away than this, the stories close. */
+/** If the finger has moved further up or down than this when it lifts, the stories close. */
 const CLOSING_DISTANCE = deviceConfig.hasNotch ? 120 : 100;
 /** When the finger lifts, its movement is extrapolated by this time to find the group to open. */
 const CARRY_SECONDS = 0.15;
@@ -68,16 +68,13 @@ const AnimatedStory = ({index, isOpen, width, position, children}: AnimatedStory
 };
 
 type DragValues = {
-  /** See `AnimatedStoryProps`. */
+  /** Index of the visible group. A fraction during a drag. */
   position: SharedValue<number>;
   /** Vertical offset of all stories. */
   shift: SharedValue<number>;
   width: number;
 };
 
-/**
- * Gesture that changes the group when the user drags sideways, and closes the stories otherwise.
- */
 const useDragGesture = (
   {count, group, isClosed, onDrag, onChangeGroup, onClose}: StoriesContainerProps,
   {position, shift, width}: DragValues,
@@ -93,7 +90,7 @@ const useDragGesture = (
       scheduleOnRN(onDrag, true);
     })
     .onUpdate(({translationX, translationY}) => {
-      // The first update can arrive before the finger has moved.
+      // Wait until the finger has moved, because the first update can arrive earlier.
       if (direction.value === 'none' && (translationX || translationY)) {
         const isSideways = Math.abs(translationX) > Math.abs(translationY);
         direction.set(isSideways ? 'sideways' : 'upright');
@@ -186,7 +183,7 @@ export const StoriesContainer = (props: StoriesContainerProps) => {
   return (
     <GestureDetector gesture={drag}>
       <Animated.View style={[ApplicationStyles.flex, dragStyle]} testID="storiesContainer">
-        {/* Behind the groups, which let presses through beside their own buttons. */}
+        {/* Behind the groups. Receives the presses that miss the buttons of a story. */}
         <Sides onStep={onStep} onHold={onHold} />
         {Array.from({length: count}, (_group, index) => index)
           // Also render the neighbouring groups, so that they are ready when the user swipes.

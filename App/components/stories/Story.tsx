@@ -14,8 +14,8 @@ import {StoryContent} from './StoryContent';
 import {StoryRetry} from './StoryRetry';
 
 /**
- * A page that can play, and its duration in ms. `isMissing`: its picture couldn't be loaded. The
- * page then still has a duration, so that the player goes on to the next one.
+ * Page that plays for `duration` ms. With `isMissing`, its picture failed to load. Such a page still
+ * plays, so that the next one follows.
  */
 export type LoadedPage = {duration: number; isMissing?: boolean};
 
@@ -24,7 +24,7 @@ type StoryProps = {
   /** Whether this is the current page of its group. The neighbouring pages load in advance. */
   isOpen?: boolean;
   /** Whether the page's group is hidden. Its video then goes back to the beginning. */
-  isAway?: boolean;
+  isGroupHidden?: boolean;
   isPlaying?: boolean;
   isMuted?: boolean;
   /**
@@ -50,7 +50,10 @@ type StoryMediaProps = {
   onLoaded: (duration: number) => void;
   /** Called when the video starts to load, also if it loads again. */
   onLoading: () => void;
-  /** Called with a page if the player should go on to the next page nevertheless. */
+  /**
+   * With `page`, the player goes on to the next page after `page.duration`. Without it, the player
+   * waits for a retry.
+   */
   onFail: (page?: LoadedPage) => void;
 };
 
@@ -95,9 +98,16 @@ const StoryMedia = (props: StoryMediaProps) => {
   );
 };
 
-/** Page of a story: a picture or a video, with text and a button. */
+/** Page in a group of stories: a picture or a video, with text and a button. */
 export const Story = (props: StoryProps) => {
-  const {story, isOpen = true, isAway = false, isPlaying = false, isMuted = true, onLoad} = props;
+  const {
+    story,
+    isOpen = true,
+    isGroupHidden = false,
+    isPlaying = false,
+    isMuted = true,
+    onLoad,
+  } = props;
   const {title, description, buttonTitle} = story.params ?? {};
   const [state, setState] = useState<'loading' | 'loaded' | 'failed'>('loading');
   const [attempt, setAttempt] = useState(0);
@@ -111,7 +121,6 @@ export const Story = (props: StoryProps) => {
     setState('loaded');
     onLoad?.({duration});
   };
-  /** `page` is set if the player should go on to the next page nevertheless. */
   const fail = (page?: LoadedPage) => {
     setState('failed');
     onLoad?.(page);
@@ -141,7 +150,7 @@ export const Story = (props: StoryProps) => {
         <StoryMedia
           key={attempt}
           story={story}
-          isVisible={isOpen && !isAway}
+          isVisible={isOpen && !isGroupHidden}
           isPlaying={isPlaying}
           isMuted={isMuted}
           onLoaded={finishLoading}

@@ -19,7 +19,7 @@ const SHADE = {
   locations: [0, 0.45, 1],
 };
 
-/** Text and button on a page of a story. Presses beside the button pass through. */
+/** Text and button of a story. Presses beside the button reach the touch areas behind it. */
 export const StoryContent = (props: StoryContentProps) => {
   const {title, description, buttonTitle} = props;
   const bottom = useBottomInset();

@@ -10,13 +10,12 @@ import Animated, {
 } from 'react-native-reanimated';
 
 type StoryStripeProps = {
-  /** Share of the page that has played, from 0 to 1. */
+  /** Share of the bar that is filled at first, from 0 to 1. */
   progress: number;
-  /** Remaining time in ms. Undefined while the page is paused. */
+  /** Time in ms until the bar is full. Undefined while the page doesn't play. */
   remainingTime?: number;
 };
 
-/** Progress bar for one page of a story. Stands still while there is no `remainingTime`. */
 export const StoryStripe = ({progress, remainingTime}: StoryStripeProps) => {
   const filled = useSharedValue(progress);
   useEffect(() => {

@@ -23,7 +23,6 @@ export type VideoStoryProps = {
 const getLength = (seconds: number) =>
   seconds > 0 && Number.isFinite(seconds) ? seconds * 1000 : TimeDelay.delay5000;
 
-/** Video on a page of a story. */
 export const VideoStory = (props: VideoStoryProps) => {
   const {uri, isOpen, isPlaying, isMuted, onLoad, onFail} = props;
   const player = useVideoPlayer(uri, created => {

@@ -9,12 +9,12 @@ const {pageId, pageType, placeId: places} = Constants.banners;
 const PAGE = {categoryId: pageId.catalog, pageType: pageType.mainScreen};
 const NONE = Constants.array as readonly BannerRecord[];
 
-/** Banner place with the groups of stories. Their pages are in places of their own. */
+/** Banner place that contains the groups of stories. The pages of each group have another place. */
 export const STORY_GROUPS_PLACE_ID = places.stories;
 
 /**
- * Returns the place with the pages of a group. Undefined if the group only names the place where it
- * is itself, because the banners there are other groups.
+ * Returns the banner place that contains the pages of a group. Undefined if the group has none: its
+ * `place_id` is then the place of the groups.
  */
 export const getPagesPlaceId = (group?: BannerRecord) => {
   const placeId = group?.params?.placeId ?? group?.place_id;
@@ -24,10 +24,7 @@ export const getPagesPlaceId = (group?: BannerRecord) => {
 export const selectStoryBanners = (state: RootState, placeId?: number) =>
   (placeId !== undefined && selectBanners(state, PAGE.pageType, PAGE.categoryId, placeId)) || NONE;
 
-/**
- * Banners of a place: the groups of stories, or the pages of one group. Also returns functions to
- * load and to clear them.
- */
+/** Banners of a place: the groups of stories, or the pages of one group. */
 export const useStoryBanners = (placeId?: number) => {
   const dispatch = useAppDispatch();
   const banners = useAppSelector(state => selectStoryBanners(state, placeId));

@@ -27,14 +27,14 @@ const setPagesMissing = (isLacking: boolean): StoryAction => ({
   group: 0,
   isLacking,
 });
-const hold = (name: PauseReason): StoryAction => ({type: 'hold', reason: name});
-const release = (name: PauseReason): StoryAction => ({type: 'release', reason: name});
+const hold = (reason: PauseReason): StoryAction => ({type: 'hold', reason});
+const release = (reason: PauseReason): StoryAction => ({type: 'release', reason});
 
 /** Applies the actions one after another, one second apart. */
-const play = (moves: StoryAction[], first = 0) =>
-  moves.reduce<StoryPlayer>(
-    (player, move, index) => storyReducer(player, {...move, now: (index + 1) * 1000}),
-    createPlayer(first),
+const play = (actions: StoryAction[], firstGroup = 0) =>
+  actions.reduce<StoryPlayer>(
+    (player, action, index) => storyReducer(player, {...action, now: (index + 1) * 1000}),
+    createPlayer(firstGroup),
   );
 
 test.each<[string, StoryAction[], Partial<StoryPlayer>]>([
@@ -127,8 +127,8 @@ test.each<[string, StoryAction[], Partial<StoryPlayer>]>([
     [{type: 'close'}, next, load(0, 0, 5000)],
     {page: 0, resumedAt: undefined},
   ],
-])('in the story player, %s', (_case, moves, expected) => {
-  expect(play(moves)).toMatchObject(expected);
+])('in the story player, %s', (_case, actions, expected) => {
+  expect(play(actions)).toMatchObject(expected);
 });
 
 test('the story player closes after the last page of the last group', () => {

@@ -3,15 +3,14 @@ import {TimeDelay} from 'App/config/TimeDelay';
 /** Reasons for a story to pause. `offline` only pauses pages whose content is missing. */
 export type PauseReason = 'finger' | 'drag' | 'away' | 'sheet' | 'link' | 'offline';
 
-/** State of the player. It plays one page of one group at a time. */
 export type StoryPlayer = {
   group: number;
   page: number;
   /** Durations of the loaded pages in ms, by `getPageKey`. Other pages can't play yet. */
   durations: Readonly<Record<string, number>>;
   /**
-   * Whether a page plays without its content, by `getPageKey`: its picture has failed, or its group
-   * has no pages.
+   * Whether a page has no content, by `getPageKey`: its picture failed to load, or its group has no
+   * pages. Such a page still plays, so that the next one follows.
    */
   missing: Readonly<Record<string, boolean>>;
   pauseReasons: readonly PauseReason[];
@@ -23,19 +22,19 @@ export type StoryPlayer = {
 };
 
 export type StoryAction =
-  /** A page has loaded. Without a duration, it can't play yet. */
+  /** A page can play for `duration` ms, or can't play if `duration` is undefined. */
   | {type: 'load'; group: number; page: number; duration?: number; isMissing?: boolean}
-  /** A group's pages are missing or have arrived. A group without pages is skipped later. */
+  /** A group has no pages, or they have arrived. Without pages, it is skipped after 5 seconds. */
   | {type: 'lack'; group: number; isLacking: boolean}
   | {type: 'hold' | 'release'; reason: PauseReason}
   /** Goes to the next or previous page, which may be in another group. */
   | {type: 'step'; by: 1 | -1; pages: number; groups: number}
+  /** Opens the first page of another group, after a swipe. */
   | {type: 'turn'; group: number}
   | {type: 'close'};
 
 const getPageKey = (group: number, page: number) => `${group}-${page}`;
 
-/** Returns a player that is about to play the first page of a group. */
 export const createPlayer = (group: number): StoryPlayer => ({
   group,
   page: 0,
@@ -66,10 +65,10 @@ const release = (player: StoryPlayer, reason: PauseReason): StoryPlayer => ({
   pauseReasons: player.pauseReasons.filter(held => held !== reason),
 });
 
-const MOVES: {
+const HANDLERS: {
   [Type in StoryAction['type']]: (
     player: StoryPlayer,
-    move: Extract<StoryAction, {type: Type}> & {type: Type},
+    action: Extract<StoryAction, {type: Type}> & {type: Type},
   ) => StoryPlayer;
 } = {
   load: (player, {group, page, duration, isMissing = false}) => {
@@ -77,7 +76,7 @@ const MOVES: {
     const {[key]: _known, ...others} = player.durations;
     const isOpen = key === getPageKey(player.group, player.page);
     return {
-      // Show a picture that arrives late for its full time.
+      // If a missing picture arrives late, restart its page, so that users see it for its full time.
       ...(isOpen && player.missing[key] ? open(player, group, page) : player),
       durations: duration ? {...others, [key]: duration} : others,
       missing: {...player.missing, [key]: isMissing},
@@ -86,7 +85,7 @@ const MOVES: {
   // A group without pages counts as a single page without content. It lasts 5 seconds, and then the
   // next group follows.
   lack: (player, {group, isLacking}) =>
-    MOVES.load(group === player.group ? open(player, group, 0) : player, {
+    HANDLERS.load(group === player.group ? open(player, group, 0) : player, {
       type: 'load',
       group,
       page: 0,
@@ -126,8 +125,10 @@ const keepTime = (player: StoryPlayer, now: number): StoryPlayer => {
   return player;
 };
 
-/** Reducer of the player. A closed player ignores all actions. */
-export const storyReducer = (player: StoryPlayer, {now, ...move}: StoryAction & {now: number}) => {
-  const run = MOVES[move.type] as (player: StoryPlayer, move: StoryAction) => StoryPlayer;
-  return player.isClosed ? player : keepTime(run(player, move as StoryAction), now);
+export const storyReducer = (
+  player: StoryPlayer,
+  {now, ...action}: StoryAction & {now: number},
+) => {
+  const run = HANDLERS[action.type] as (player: StoryPlayer, action: StoryAction) => StoryPlayer;
+  return player.isClosed ? player : keepTime(run(player, action as StoryAction), now);
 };

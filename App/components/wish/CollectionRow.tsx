@@ -22,7 +22,6 @@ type CollectionRowProps = {
   onPressIcon?: (item: CollectionRecord) => void;
 };
 
-/** Row for a collection of favourites or a category of compared items. */
 export const CollectionRow = ({item, onPress, onPressIcon}: CollectionRowProps) => {
   // Collections have `photos` and `items_count`, compared categories have `photoUrl` and `count`.
   const {name = '', photos, photoUrl} = item;

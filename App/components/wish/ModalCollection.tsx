@@ -48,7 +48,6 @@ const useWishEntry = (itemId?: number) => {
   return entryId;
 };
 
-/** Suggested names for a collection. */
 const useNameTips = () => {
   const dispatch = useAppDispatch();
   const tips = useAppSelector(({wish}) => wish.collectionNameTips);
@@ -63,7 +62,7 @@ const useNameTips = () => {
 
 type CollectionSheetProps = SheetParams['WishCollections'];
 
-/** Form with the name of a new collection, or of `updateCollection`, which it renames. */
+/** Form that creates a collection, or renames `updateCollection`. */
 const useCollectionForm = (props: CollectionSheetProps, entryId: number, close: () => void) => {
   const {updateCollection} = props;
   const dispatch = useAppDispatch();
@@ -102,7 +101,6 @@ type NamingStepProps = {
   onChange: (name: string) => void;
 };
 
-/** Field for the name of a collection, with suggested names. */
 const NamingStep = ({form, tips = [], onChange}: NamingStepProps) => {
   const styles = useStyles();
   return (
@@ -158,8 +156,8 @@ const useStep = (
 
 /**
  * Sheet that adds an item to a collection of favourites. It has two steps: select a collection, or
- * name a new one. With `hideCollectionStep`, it only has the second step. If `updateCollection` is
- * set, this step renames it.
+ * name a new one. With `hideCollectionStep`, the sheet only has the second step. If
+ * `updateCollection` is set, the second step renames that collection.
  */
 export const ModalCollection = (props: CollectionSheetProps) => {
   const {itemId, route, updateCollection} = props;
@@ -188,7 +186,6 @@ export const ModalCollection = (props: CollectionSheetProps) => {
     setWantsName(true);
     IvuAnalytics.colWishlist('create_new_list', route);
   };
-  /** Returns from the second step to the first. Otherwise, closes the sheet. */
   const goBack = () => {
     if (isNaming && canSelect) {
       setWantsName(false);

@@ -14,13 +14,11 @@ type WishActionBarProps = {
   isBusy: boolean;
   onRemove: () => void;
   onBuy: () => void;
-  /** Adds the selected items to a collection. */
-  onFile: () => void;
+  onAddToCollection: () => void;
 };
 
 const HEIGHT = 64;
 
-/** Bar with actions for the selected favourites. */
 export const WishActionBar = (props: WishActionBarProps) => {
   const {disabled, isBusy} = props;
   const styles = useStyles();
@@ -28,7 +26,7 @@ export const WishActionBar = (props: WishActionBarProps) => {
   const actions = [
     {title: 'Удалить', onPress: props.onRemove, testID: 'remove'},
     {title: 'В корзину', onPress: props.onBuy, testID: 'addToCart'},
-    {title: 'В список', onPress: props.onFile, testID: 'addToCollection'},
+    {title: 'В список', onPress: props.onAddToCollection, testID: 'addToCollection'},
   ];
   return (
     <View style={styles.bar} testID="wishActionTab">

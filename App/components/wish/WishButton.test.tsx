@@ -79,7 +79,7 @@ test.each([
   ['after the item’s status has loaded', true],
   ['before the item’s status has loaded', false],
 ])(
-  'a press on the heart %s fills it at once and offers to add the item to a collection',
+  'a press on the heart %s fills it at once and offers to add the item to a collection, and the next press empties it',
   async (_name, isStatusLoaded) => {
     const {store, api, loadStatus} = show({isStatusLoaded});
     press();
@@ -125,7 +125,7 @@ test('the heart empties when the user signs out', async () => {
   expect(isFilled()).toBe(false);
 });
 
-test('a press on the heart does nothing while the device is offline', () => {
+test('while the device is offline, a press on the heart doesn’t change the favourites', () => {
   const {store, types} = show();
   act(() => void store.dispatch(stuffActions.saveConnectionStatus(false)));
   press();

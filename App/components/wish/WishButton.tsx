@@ -9,14 +9,13 @@ type WishButtonProps = WishToggleOptions & {
   /** Overrides the style of the button, which is 24 by 24 by default. */
   style?: StyleProp<ViewStyle>;
   size?: number;
-  /** Colour of a heart that has no photo behind it. */
+  /** Colour of the heart. Leave it undefined on photos, where hearts have fixed colours. */
   color?: string;
   strokeColor?: string;
   activeColor?: string;
   isItemView?: boolean;
 };
 
-/** With `color`, renders the heart for places without a photo behind it. */
 const WishButtonBase = (props: WishButtonProps) => {
   const {disabled, size, color, strokeColor, activeColor, isItemView} = props;
   const {isWished, press} = useWishToggle(props);
@@ -49,7 +48,6 @@ const WishButtonBase = (props: WishButtonProps) => {
   );
 };
 
-/** Heart button that adds an item to the favourites or removes it. */
 export const WishButton = withStableProps(WishButtonBase);
 
 const styles = StyleSheet.create({

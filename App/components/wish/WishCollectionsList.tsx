@@ -19,7 +19,6 @@ type WishCollectionsListProps = {
   isDarkMode?: boolean;
 };
 
-/** List of the user's collections of favourites, to select one. */
 export const WishCollectionsList = (props: WishCollectionsListProps) => {
   const {collections, wishID, onAddItemToCollection, hideCollectionId} = props;
   const isDarkMode = useIsDarkMode(props.isDarkMode);

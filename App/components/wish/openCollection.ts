@@ -10,7 +10,7 @@ export const openCollection = (collectionId?: number, collectionName?: string) =
     if (openId === collectionId) {
       return;
     }
-    // Without an id, the open page lists all favourites. It stays underneath.
+    // Close the other collection. The page with all favourites has no id, and stays underneath.
     if (openId) {
       navigation?.goBack();
     }

@@ -7,7 +7,7 @@ export const account = {
     'Вы успешно создали аккаунт! Добавляйте товары в избранное, оставляйте отзывы, следите за акциями и скидками. Удачных покупок!',
   alertWaitingListText: 'Чтобы добавить товар в лист ожидания, войдите или зарегистрируйтесь',
   bonusStubText: 'Получайте бонусы за\u00a0покупки и\u00a0тратьте их\u00a0на\u00a0новые заказы!',
-  /** Social sign-in buttons. `icon` is the name of an icon. */
+  /** Social sign-in buttons. Buttons with `isIcon` have no text. */
   socialIcons: table({
     vk: {icon: 'VK', accessibility: 'Авторизация через Вконтакте', isIcon: true},
     mailru: {icon: 'MailRu', accessibility: 'Авторизация через Mail.ru', isIcon: true},

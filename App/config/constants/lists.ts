@@ -56,8 +56,8 @@ export const lists = {
     searchContent: {id: -6, algo: 'tavi_rs_test_1_search'},
   }),
   /**
-   * Item counts from this value on are shown as "более 10 000". Headers of lists show "10 000+" for
-   * exactly this value.
+   * From this number of items on, the app shows "более 10 000" instead of the number. The header of
+   * a list shows "10 000+" for exactly this number, and higher numbers unchanged.
    */
   maxLengthItemsSubtitle: {value: 10000, text: '10 000', newText: '10 000+'},
   minSearchLength: 1,
@@ -69,6 +69,9 @@ export const lists = {
     waitingList: 'WaitingList',
   },
   reviewStatusTypes: {moderate: 1, success: 3, declined: 4, notRated: 5},
-  /** When a large banner or block counts as seen. Smaller ones must be visible as a whole. */
+  /**
+   * An item counts as seen after it has covered this percentage of the list for this time, in
+   * milliseconds. `useViewableItems` has another rule for smaller items.
+   */
   viewAbilityConfig: {minimumViewTime: 450, viewAreaCoveragePercentThreshold: 60},
 } as const;

@@ -2,8 +2,8 @@ import {deviceConfig} from 'App/config/deviceConfig';
 import type {RouteName} from 'App/navigation/routes';
 
 /**
- * Shortcut in the menu of the app icon. `url` consists of a route name, a vertical bar and the
- * route's params as JSON.
+ * Shortcut in the menu of the app icon on the home screen. `url` consists of a route name, a
+ * vertical bar and the route's params as JSON.
  */
 const shortcut = (
   type: string,
@@ -30,7 +30,6 @@ export const navigation = {
   ] satisfies RouteName[] as readonly string[],
   /** Part of a URL that makes browsers scroll to a text. */
   linkToHighlight: '#:~:text=',
-  /** Shortcuts in the menu of the app icon on the home screen. */
   shortcuts: [
     shortcut('SearchByCatalog', 'Поиск', 'search', 'SearchContent|{}'),
     shortcut('SearchByCatalog', 'Каталог', 'catalog', 'TabSearch|{"screen": "Search"}'),

@@ -21,7 +21,7 @@ export const order = {
     payment: 'Перейти к способам оплаты',
     details: 'Проверить детали заказа',
   },
-  /** Fields whose errors belong to other checkout steps than the recipient's data. */
+  /** Fields of other checkout steps. Their errors don't stop the user at the recipient's data. */
   noErrorsForInfoScreen: [
     'settlement_id',
     'paymentTypeId',

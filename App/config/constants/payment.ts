@@ -4,8 +4,8 @@ import {expo as app} from '../../../app.json';
 
 export const payment = {
   /**
-   * Ids of the payment methods. `getOrderButtonTypeByPaymentId` derives the server's button types
-   * from the keys.
+   * Ids of the payment methods. Don't rename the keys: `getOrderButtonTypeByPaymentId` derives the
+   * server's button types from them.
    */
   paymentTypes: {
     accounting: 0,
@@ -32,8 +32,8 @@ export const payment = {
     yandexSplitPostPayment: 27,
   },
   /**
-   * Organisation whose saved cards are loaded until the user has chosen a delivery service or a
-   * pickup point.
+   * Each organisation has its own saved cards. The app loads those of this organisation until the
+   * user has chosen a delivery service or a pickup point.
    */
   organizationPaymentId: 38,
   sPaySetupParams: {
@@ -52,7 +52,7 @@ export const payment = {
   spMerchant: settings.sberPayMerchant,
   spUri: `${app.scheme}://spay`,
   packageName: deviceConfig.isIOS ? app.ios.bundleIdentifier : app.android.package,
-  /** URL schemes of the bank's apps. If one of them can be opened, an app is installed. */
+  /** URL schemes of the bank's apps. The user has one of these apps if a scheme can be opened. */
   arrayOfSberLinks: app.ios.infoPlist.LSApplicationQueriesSchemes.map(
     scheme => `${scheme}://`,
   ) as readonly string[],

@@ -2,8 +2,8 @@ import {table} from './table';
 
 export const phones = {
   /**
-   * Other code refers to countries by their index in this list. In a mask, 9 stands for any digit.
-   * `flagImage` and `Icon` are icon names.
+   * Keep the order, because other code refers to countries by their index. In a mask, 9 stands for
+   * any digit. `flagImage` and `Icon` are icon names.
    */
   countryList: table([
     {

@@ -13,8 +13,8 @@ export const site = {
   linkForDownloadCart: `${domainName}/cart/`,
   defaultImage: `https://${settings.imageHost}/280.jpg`,
   /**
-   * Production URLs of services that may be on another host than the site. Test servers can have
-   * their own.
+   * Production URLs of services. With a test server, `getServiceUrl` replaces them, so that test
+   * orders never reach production.
    */
   serviceList: [
     {name: 'auth', base_url: `https://${settings.servicesHost}/auth`},

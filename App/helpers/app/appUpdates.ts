@@ -10,7 +10,6 @@ type StoreLinks = {
   ruStore?: string;
 };
 
-/** Returns the link to the app's page in the app store that this build is for. */
 export const getStoreLink = (links?: StoreLinks | null): string | null => {
   const linksByInstaller: Record<string, string | undefined> = {
     [installerNames.appstore]: links?.appStore,
@@ -26,7 +25,6 @@ const VERSION = /^\d+\.\d+\.\d+$/;
 const toNumbers = (version: string): number[] =>
   version.split('.').map(part => Number.parseInt(part, 10) || 0);
 
-/** Whether the app store has a newer version than the installed one. */
 export const checkNeedUpdated = (storeVersion?: string | null): boolean => {
   if (!storeVersion || !VERSION.test(storeVersion)) {
     return false;

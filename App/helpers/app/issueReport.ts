@@ -7,17 +7,16 @@ type ReportedState = {
   user?: {user?: Pick<UserRecord, 'id' | 'settlement_id'> | null};
 };
 
-/** Returns information about the device, the user and the city for the support team. */
 export const getDeviceInfoForEMail = ({location, user}: ReportedState) => {
   const {brand, model, systemVersion, appName, appVersion, buildNumber} = deviceConfig;
   const city = location?.selectedCity;
-  const signedIn = user?.user;
-  // Don't report a city that the app has only assumed, unless the user's account contains a city.
-  const isCityKnown = city?.id && ((city.is_detected ?? true) || signedIn?.settlement_id);
+  const account = user?.user;
+  // With `is_detected: false`, the city is only a guess. Report it only if the account has a city.
+  const isCityKnown = city?.id && ((city.is_detected ?? true) || account?.settlement_id);
   return {
     info: `${brand} ${model} (${systemVersion})`,
     appInfo: `${appName} ${appVersion} (${buildNumber})`,
-    userId: signedIn?.id ? `ID пользователя: ${signedIn.id}` : '',
+    userId: account?.id ? `ID пользователя: ${account.id}` : '',
     city: isCityKnown ? `${city.name} (${city.id})` : 'Город не определен',
   };
 };

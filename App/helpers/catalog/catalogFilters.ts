@@ -6,8 +6,9 @@ import {toList} from 'App/helpers/server/coerce';
 const {oneOption, skip} = Constants.typesFilterForTransform;
 
 /**
- * If at most one value of a filter has items or is selected, removes the other values. Ranges,
- * trees and toggles stay as they are. Mutates `filters`, which must be a fresh response.
+ * Removes the values without items from filters that offer no choice, so that `hasOnlyOneFilter`
+ * recognises these filters. Keeps selected values. Ranges, trees and toggles stay as they are.
+ * Mutates `filters`, which must be a fresh response.
  */
 export const transformFilters = (filters: CatalogFilter[] | null | undefined) => {
   for (const filter of toList(filters)) {

@@ -3,7 +3,6 @@ import {getClearSlug, processLink, setUrl} from 'App/helpers/navigation/links';
 import {toText} from 'App/helpers/server/coerce';
 import {mapValues} from 'es-toolkit/object/mapValues';
 
-/** Filters, sorting and view type from the link of an item list. */
 type SortAndFilters = {
   selectedFilters?: Record<string, unknown>;
   sort: string;
@@ -12,8 +11,10 @@ type SortAndFilters = {
 
 type LinkParams = Record<string, string | undefined>;
 
-// Encodes a link. Replaces halves of emoji, which remain if a text is cut in the middle of an
-// emoji, because `encodeURI` throws on them.
+/**
+ * Encodes a link. If a text is cut in the middle of an emoji, replaces the remaining half, because
+ * `encodeURI` would throw an error.
+ */
 export const encodeLink = (text: string): string =>
   encodeURI(text.replace(/[\uD800-\uDFFF]/gu, '\uFFFD'));
 
@@ -53,7 +54,6 @@ export const shareLinkMessage = (
   return link;
 };
 
-/** Returns a link that opens an item list with the same query, sorting and filters. */
 export const getListLink = (
   slug: string,
   {filters, ...view}: ListView<FilterSelection>,
@@ -73,7 +73,7 @@ type SlugParams = {
   fullUrlPath?: string;
 };
 
-/** Returns the path on the website of the list that a route shows. */
+/** Returns the website's path for the item list of a route. */
 export const getFullSlug = (params?: SlugParams | null): string | undefined => {
   const {trademarkFullSlug, referer, treeCategoryId, slice, fullSlug, route, fullUrlPath} =
     params ?? {};
@@ -112,11 +112,14 @@ export const decodeValue = (value?: string): string | undefined => {
 
 /**
  * Returns the parameters of a link without decoding them. A string without "?" is read as
- * parameters, unless `isRequired` is set.
+ * parameters, unless `isQuestionMarkRequired` is set.
  */
-export const getLinkExtraParams = (link?: string | null, isRequired = false): LinkParams => {
+export const getLinkExtraParams = (
+  link?: string | null,
+  isQuestionMarkRequired = false,
+): LinkParams => {
   const text = toText(link);
-  const query = text.includes('?') || !isRequired ? text.split('?').at(-1) : '';
+  const query = text.includes('?') || !isQuestionMarkRequired ? text.split('?').at(-1) : '';
   if (!query) {
     return {};
   }
@@ -155,7 +158,6 @@ export const parseFilters = (text: string): Record<string, unknown> | undefined 
   }
 };
 
-/** Returns the filters, sorting and view type from a link's parameters. Ignores invalid filters. */
 export const getSortAndFilters = (params?: LinkParams | null): SortAndFilters => {
   const selectedFilters = params?.f ? parseFilters(params.f) : undefined;
   return {

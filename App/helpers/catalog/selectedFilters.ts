@@ -15,7 +15,6 @@ export const filterCondition = (list: readonly FilterId[] | null | undefined, va
  */
 export const toChosenIds = (chosen: unknown): FilterId[] => (Array.isArray(chosen) ? chosen : []);
 
-/** Adds a value to a filter's selection, or removes it if it is already selected. */
 export const toggleFilterId = (chosen: unknown, id: FilterId): FilterId[] => {
   const ids = toChosenIds(chosen);
   return filterCondition(ids, id)

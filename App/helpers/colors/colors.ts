@@ -34,13 +34,13 @@ const moveTowards = (color: string, end: number): string =>
       })
     : color;
 
-/** Adapts a colour that was chosen for text on white to a dark background. */
+/** Makes a colour that is meant for text on white readable on a dark background. */
 export const lighten = (color: string): string => moveTowards(color, 255);
 
-/** Adapts a bright colour, such as that of an icon, to text on white. */
+/** Makes a bright colour, such as that of an icon, readable as text on white. */
 export const darken = (color: string): string => moveTowards(color, 0);
 
-/** Returns the new colours of the loader. The keys are the names of the layers in its animation. */
+/** Returns the loader's new colours. Each `keypath` is the name of a layer in its animation. */
 export const changeLoaderColor = ([first, second]: readonly [string, string]) => [
   {keypath: 'Слой-фигура 4', color: first},
   {keypath: 'Слой-фигура 3', color: first},

@@ -19,7 +19,6 @@ const TOP = {x: 0.5, y: 0};
 const BOTTOM = {x: 0.5, y: 1};
 const MIDDLE = {x: 0.5, y: 0.5};
 
-/** Returns where a gradient starts and ends. With `useAngle`, calculates this from its angle. */
 export const getEnds = ({
   start = TOP,
   end = BOTTOM,
@@ -40,12 +39,11 @@ export const getEnds = ({
   };
 };
 
-/** Converts a gradient to a CSS background. */
 export const toCssGradient = ({colors = [], locations, ...settings}: GradientSettings) => {
   const {start, end} = getEnds(settings);
   const [right, down] = [end.x - start.x, end.y - start.y];
-  // A CSS gradient always runs from corner to corner. So scale the positions of the colours by the
-  // ratio of this gradient's length to that of the CSS gradient.
+  // A CSS gradient always runs from corner to corner. To keep this gradient's own length, scale the
+  // positions of its colours by the ratio of both lengths.
   const lengthRatio = (right ** 2 + down ** 2) / (Math.abs(right) + Math.abs(down));
   const stops = colors.map((color, i) => {
     const location = locations?.[i] ?? i / Math.max(colors.length - 1, 1);

@@ -7,8 +7,8 @@ export const getAddressText = (address: Maybe<UserDeliveryAddress>) =>
   address?.kladr_full_address || address?.unrestricted_value || '';
 
 /**
- * Whether the address has been looked up. Without a map, the user only types the street and the
- * house.
+ * Whether the address has been looked up. If the user has only typed it into a form, it has neither
+ * coordinates nor a complete text.
  */
 export const isAddressResolved = (address: Maybe<UserDeliveryAddress>) =>
   !!address?.address_coords || !!getAddressText(address);
@@ -20,8 +20,8 @@ export const getCityWithType = (type: Maybe<string>, name: Maybe<string>): strin
   `${CITY_SIGNS[type ?? ''] ?? ''}${name ?? ''}`;
 
 /**
- * Returns the text of a suggestion for the address field. The short text is enough if the address
- * isn't in a city.
+ * Returns the text for the address field: the complete address if it is in a city, otherwise the
+ * short one.
  */
 export const getSuggestionsValue = ({value, unrestricted_value, data}: AddressSuggestion): string =>
   (data?.city_kladr_id == null ? value : unrestricted_value) ?? '';
@@ -76,7 +76,6 @@ const removeFlat = (address: string) => {
   return house && last && FLAT_SIGN.test(last) ? house : address;
 };
 
-/** Converts a suggestion and the user's details to the address of an order. */
 export const toOrderAddress = (
   {unrestricted_value = '', data = {}}: AddressSuggestion,
   details: AddressDetails,
@@ -110,7 +109,6 @@ export const toOrderAddress = (
   };
 };
 
-/** Converts the address of an order back to a suggestion. */
 export const toSuggestion = (
   address: UserDeliveryAddress,
   info: AddressSuggestion['data'],
@@ -121,9 +119,9 @@ export const toSuggestion = (
     !!info?.geo_lat &&
     info.geo_lat === address_coords?.latitude &&
     info.geo_lon === address_coords?.longitude;
-  const composed = [settlement?.name, street, house_num, flat_num && formatFlat(flat_num, 'кв')];
+  const parts = [settlement?.name, street, house_num, flat_num && formatFlat(flat_num, 'кв')];
   return {
-    unrestricted_value: getAddressText(address) || composed.filter(Boolean).join(', '),
+    unrestricted_value: getAddressText(address) || parts.filter(Boolean).join(', '),
     data: {
       street,
       house: house_num,

@@ -10,7 +10,6 @@ export type CalendarDay = DateOption & {disabled?: boolean};
 /** Complete weeks from Monday to Sunday. Null for days of another month. */
 type CalendarMonth = (CalendarDay | null)[];
 
-/** Returns disabled days, starting with `first`. */
 const getFillers = (first: Dayjs, count: number): CalendarDay[] =>
   Array.from({length: Math.max(0, count)}, (_, offset) => {
     const date = first.add(offset, 'day');

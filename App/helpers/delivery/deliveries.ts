@@ -91,7 +91,6 @@ const sumCosts = (entries: {cost?: number | null}[]) =>
     0,
   );
 
-/** Returns the price that the organiser of a joint purchase charges for the delivery. */
 const getJPDeliveryCost = (order: OrderRecord, organizers: Maybe<JPOrganizer[]>) => {
   const organizer = organizers?.find(({jp_purchase}) => jp_purchase?.id === order.jp_purchase_id);
   const delivery = order.jp_delivery_address_id
@@ -182,8 +181,8 @@ export const getDeliveryTypeAndCost = (
     };
   }
 
-  // Otherwise, use the price of the point or the service. While no date is selected, there are no
-  // shipments yet.
+  // For Russian Post abroad, and until the user has selected a date, use the price of the point or
+  // the service.
   const serviceCost = service?.code === deliveryCodes.manager ? 0 : service?.cost;
   return {
     deliveryCost: point?.cost_modifiers?.[0]?.[0]?.cost ?? serviceCost ?? null,
@@ -192,8 +191,8 @@ export const getDeliveryTypeAndCost = (
 };
 
 /**
- * Returns the price to show, or null if only a manager can calculate it. After the prefix "от",
- * shows the price before the discount.
+ * Returns the price to show, or null if only a manager can calculate it. With the prefix "от", this
+ * is the price before the discount.
  */
 export const getDeliveryCost = (
   hasPrefix: boolean,

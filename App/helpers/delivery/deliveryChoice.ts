@@ -48,13 +48,15 @@ export const toDates = ({date, dateInterval}: DateOption): OrderDeliveryDate['da
     ? {from: dateInterval.from, to: dateInterval.to ?? undefined}
     : {from: reverseDate(date), to: ''};
 
-/** First looks for the same range, because several ranges can begin on the same day. */
+/**
+ * Returns the day or range of days that the order contains. Looks for exactly the same range first,
+ * because several ranges can begin on one day.
+ */
 const findSavedDay = (days: Maybe<DateOption[]>, dates: OrderDeliveryDate['dates']) =>
   dates &&
   (toList(days).find(({dateInterval}) => isEqual(dateInterval, dates)) ??
     toList(days).find(day => toDates(day)?.from === dates.from));
 
-/** Returns the delivery hours that the order contains. */
 const findSavedHours = (slots: IntervalOption[], {times, cost}: OrderDeliveryDate) => {
   const savedHours = slots.filter(({params}) => isEqual(params?.times, times));
   // Prefer the hours with the saved price, because the same hours can be available at two prices.

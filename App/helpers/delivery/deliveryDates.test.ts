@@ -80,7 +80,7 @@ test.each([
   expect(text.replaceAll('\u00a0', ' ')).toBe(expected);
 });
 
-test('a delivery interval can be shown with the year, full month names or without weekdays', () => {
+test('a delivery interval can be shown in more detail, such as with the year, or in less, such as without hours', () => {
   const evening = {initial_date: '31.01.2025 20:00', final_date: '01.02.2025 00:00', times};
   const range = {initial_date: '2025-02-01', final_date: '2025-02-03'};
   expect([

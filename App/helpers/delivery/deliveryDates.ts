@@ -80,7 +80,7 @@ export const getDeliveryInterval = (
 
   const hasTimes = Object.keys(times ?? {}).length > 0;
   const timeText = hasTimes ? formatHours(start, end, style) : '';
-  // If both dates are the same moment, `isOneDayWithoutTime` doesn't apply.
+  // Ignore `isOneDayWithoutTime`: it hides only the hours of an interval, and this is one moment.
   if (initial_date === final_date) {
     return startText + timeText;
   }

@@ -13,7 +13,6 @@ const getServices = (category: Maybe<DeliveryCategory>): DeliveryService[] =>
 const writeClosestDate = (date: Maybe<string>) =>
   date ? `Ближайшая дата: ${convertDateToString(reverseDate(date))}` : '';
 
-/** Returns a text with the earliest delivery date of a category. */
 export const getClosestDeliveryDate = (category: Maybe<DeliveryCategory>): string => {
   if (!category) {
     return '';
@@ -51,7 +50,6 @@ const writeAddress = (address: Maybe<UserDeliveryAddress>) => {
 };
 
 type Destination = {
-  /** Address of the pickup point. */
   pointAddress?: string;
   address?: Maybe<UserDeliveryAddress>;
   /** Place where the organiser of a joint purchase hands out the items. */

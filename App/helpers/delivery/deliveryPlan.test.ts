@@ -88,12 +88,12 @@ test.each<{
     rest: {replaceDeliveryName: undefined},
   },
   {
-    name: 'an extra service is deselected if another service that it depends on is missing',
+    name: "an extra service is deselected if another service that it depends on isn't selected",
     choices: [{type: 'united', stock_id: 2, extra_services: ['9', '37']}],
     plan: [{extra_services: ['37']}],
   },
   {
-    name: 'no extra services are selected while they are loading',
+    name: 'the preselected extra service determines the name of the delivery while the services are loading',
     offered: {services: undefined},
     plan: [{dates: {from: '05.03.2025', to: ''}}],
     rest: {replaceDeliveryName: 'Тавимарт до двери'},

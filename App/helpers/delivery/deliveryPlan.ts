@@ -11,11 +11,10 @@ import {belongsToShipment, getShipmentKey} from './deliveries';
 import {findChosenDate} from './deliveryChoice';
 import type {ShipmentWithDates} from './shipments';
 
-/** Options of a delivery from which the user can choose. */
 export type DeliveryOffer = {
   /** First all items in a single shipment, then the split order. */
   variants: ShipmentWithDates[][];
-  /** Index of the variant that is selected by default. */
+  /** Index in `variants`. */
   defaultVariant?: number;
   /** Selected pickup point. Some points have their own delivery dates. */
   point?: PickupPoint;
@@ -139,8 +138,7 @@ const planShipment = (
 
 /**
  * Returns the company that provides a selected extra service. The delivery then has the name of
- * this company. If several selected services have one, returns that of the service with the highest
- * id.
+ * this company. If several companies are possible, the service with the highest id decides.
  */
 const getReplacementCompany = (shipments: ShipmentWithDates[], dates: OrderDeliveryDate[]) => {
   const chosen = dates.flatMap(({extra_services}) => extra_services ?? []);
@@ -160,7 +158,7 @@ type DeliveryPlan = Pick<OrderRecord, 'delivery_dates' | 'is_express' | 'replace
 
 /**
  * Combines the user's choices with what is available, and adds defaults. Planning the result again
- * doesn't change it.
+ * must not change it, because the sample shop does this when it receives an order.
  */
 export const planDelivery = (offer: DeliveryOffer, choices: Choices): DeliveryPlan => {
   const variant = getVariant(offer, choices);

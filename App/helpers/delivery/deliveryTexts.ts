@@ -6,14 +6,14 @@ import {formatRoubles} from 'App/helpers/text/numbers';
 import {getDeliveryCost} from './deliveries';
 import {formatDateRange} from './deliveryDates';
 import {getPickupPointDate, getPointDates} from './pickupPointDates';
-import {checkPrefixInPrice, getOwnPoint, pickupPointStatus} from './pickupPoints';
+import {checkPrefixInPrice, getSinglePoint, pickupPointStatus} from './pickupPoints';
 
 export const isUnavailable = (service: DeliveryService) =>
-  !!service.is_disabled || !!getOwnPoint(service)?.is_disabled;
+  !!service.is_disabled || !!getSinglePoint(service)?.is_disabled;
 
 /** Returns the cost, or null if it is hidden or isn't known yet. */
 const getCost = (service: DeliveryService) => {
-  const point = getOwnPoint(service);
+  const point = getSinglePoint(service);
   if (point?.is_cost_hidden) {
     return null;
   }
@@ -30,7 +30,7 @@ export const getPriceText = (service: DeliveryService): string => {
     return service.base_cost;
   }
   if (cost === null) {
-    const isHidden = getOwnPoint(service)?.is_cost_hidden;
+    const isHidden = getSinglePoint(service)?.is_cost_hidden;
     return isHidden ? 'Стоимость неизвестна' : 'Стоимость уточнит менеджер';
   }
   return cost ? `${checkPrefixInPrice(service) ? 'от ' : ''}${formatRoubles(cost)}` : 'Бесплатно';
@@ -47,7 +47,7 @@ export const getOldPriceText = (service: DeliveryService): string => {
 
 /** Returns the delivery day, for example "5 января (пт)". */
 export const getDayText = (service: DeliveryService): string =>
-  getPickupPointDate(getOwnPoint(service), service.approximate_date_text) ||
+  getPickupPointDate(getSinglePoint(service), service.approximate_date_text) ||
   service.approximate_date_text ||
   '';
 
@@ -61,7 +61,6 @@ const addPrefix = (prefix: string, day: string) => (/^[А-ЯЁ]/.test(day) ? day
 export const getPickupText = ({delivery_text}: DeliveryService): string =>
   delivery_text ? addPrefix('Можно забрать', delivery_text) : '';
 
-/** Returns a text about the day on which the order arrives at the pickup point. */
 export const getArrivalText = (service: DeliveryService): string => {
   const day = getDayText(service);
   return day ? addPrefix('Доставим', day) : getPickupText(service);
@@ -80,7 +79,7 @@ export const createMarkerTexts = () => {
     return day;
   };
   return (service: DeliveryService): string => {
-    const {min_date, max_date} = getPointDates(getOwnPoint(service)) ?? {
+    const {min_date, max_date} = getPointDates(getSinglePoint(service)) ?? {
       min_date: service.min_delivery_date,
       max_date: service.max_delivery_date,
     };
@@ -93,7 +92,7 @@ export const createMarkerTexts = () => {
 
 /** Returns why the service or pickup point is unavailable, and the items that cause this. */
 export const getRestriction = (service: DeliveryService): DeliveryRestriction => {
-  const {delivery_restrictions = service.delivery_restrictions} = getOwnPoint(service) ?? {};
+  const {delivery_restrictions = service.delivery_restrictions} = getSinglePoint(service) ?? {};
   const {reasonText, deliveryDisabledReason} = pickupPointStatus(service);
   return {
     message: delivery_restrictions?.message || reasonText || deliveryDisabledReason,

@@ -41,7 +41,6 @@ export type PickupServiceInfo = Pick<DeliveryService, 'code' | 'group' | 'type'>
 const getEarliest = (dates: Maybe<string>[]) =>
   dates.reduce<string | null>((min, date) => (date && (!min || date < min) ? date : min), null);
 
-/** Summarises the pickup points of each delivery service for the filters. */
 export const mapPickupPointsInfo = (
   services: Maybe<DeliveryCategory['items']>,
 ): PickupServiceInfo[] =>
@@ -109,12 +108,11 @@ const getEnabledFilters = (
   const fastestDate = getFastestDate(services);
   const isFastest = ({minDeliveryDate}: PickupServiceInfo) =>
     fastestDate !== null && minDeliveryDate === fastestDate;
-  /** Whether the filters for free and for the fastest delivery can be combined. */
   const canBeFreeAndFastest = services.some(service => isFree(service) && isFastest(service));
   const freeCodes = services.filter(isFree).map(getPickupCode);
   const fastestCodes = services.filter(isFastest).map(getPickupCode);
 
-  /** Whether the user has selected one of these services, or none at all. */
+  /** Also true if the user hasn't selected any service. */
   const matchesSelection = (codes: Maybe<string>[]) =>
     selectedCodes.length === 0 || selectedCodes.some(code => codes.includes(code));
 
@@ -123,7 +121,7 @@ const getEnabledFilters = (
       return canBeFreeAndFastest;
     }
     if (freeDelivery) {
-      // Once this filter is selected, all selected services must have free points.
+      // The filter is already selected. Disable it if a selected service has no free point.
       return selectedCodes.every(code => freeCodes.includes(code));
     }
     return matchesSelection(freeCodes);
@@ -224,8 +222,8 @@ export const setPickupPointsFilterList = (
 };
 
 /**
- * Returns the part of a previous selection that is still available. By the next day, the fastest
- * delivery date has changed and may not match the other filters.
+ * Returns the previously selected filters that are still available. The fastest delivery date
+ * changes from day to day, so it is replaced with the new one.
  */
 export const keepOfferedFilters = (
   selection: PickupFilterSelection,
@@ -235,8 +233,8 @@ export const keepOfferedFilters = (
   const {filters} = getPickupPointsFiltersList(selection, services);
   for (const {queryParam, items} of filters) {
     const selectedItems = items.filter(({isSelected}) => isSelected);
-    // Keep the values that the user selected, even if they find nothing together. Any other value
-    // is the new fastest date, which must match the other filters.
+    // Keep the values that the user selected, even if they find nothing together. The new fastest
+    // date isn't among them. Keep it only if it can be combined with the other filters.
     const keptItems = selectedItems.filter(
       ({value, isEnabled}) => selection[queryParam]?.includes(value) || isEnabled,
     );

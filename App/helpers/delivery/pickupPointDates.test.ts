@@ -23,7 +23,7 @@ it.each<[string, DateModifier[], string]>([
     '5_января_(вт) - 7_января_(чт)',
   ],
   [
-    'the last date of a split order',
+    'the separate date for a split order, if there is one',
     [{min_date: '2026-12-31'}, {min_date: '2027-01-05'}],
     '5_января_(вт)',
   ],

@@ -34,13 +34,13 @@ export const getPickupCode = (service: Pick<DeliveryService, 'code' | 'type' | '
 /**
  * Returns the single pickup point of an entry, or undefined for a service with a list of points.
  */
-export const getOwnPoint = (service: Maybe<Pick<DeliveryService, 'pickup_point'>>) =>
+export const getSinglePoint = (service: Maybe<Pick<DeliveryService, 'pickup_point'>>) =>
   Array.isArray(service?.pickup_point) ? undefined : service?.pickup_point;
 
 /**
- * Returns the first price that is set. In `cost_modifiers`, 0 is a price. In the point's other
- * fields, 0 means that no price is set. `cost_modifiers[0][0]` is for an order in a single
- * shipment.
+ * Returns the price of a pickup point, or that of its service if the point has none.
+ * `cost_modifiers[0][0]` is the price of an order in a single shipment, and can be 0. In the point's
+ * other fields, 0 means that there is no price.
  */
 export const getPickupPointCost = (
   point: Maybe<PickupPoint>,
@@ -68,8 +68,8 @@ export const checkPrefixInPrice = (
       Pick<PickupPointEntry, 'pickup_point_id'>
   >,
 ) => {
-  const point = getOwnPoint(service);
-  // Show no prefix for a restricted point. If it is unavailable, its price isn't shown at all.
+  const point = getSinglePoint(service);
+  // The price of a point that doesn't accept all items never has the prefix.
   if (point?.delivery_restrictions) {
     return false;
   }
@@ -84,7 +84,7 @@ export const checkPrefixInPrice = (
 export const pickupPointStatus = (
   service: Maybe<Pick<DeliveryService, 'pickup_point' | 'messages' | 'is_disabled'>>,
 ) => {
-  const point = getOwnPoint(service);
+  const point = getSinglePoint(service);
   const {templates, data} = point?.messages?.[0] ?? {};
   const reason = templates?.disabling_reason_text;
   const orderSum = data?.order_sum?.value;
@@ -146,7 +146,6 @@ const createSortIndexes = () => {
   };
 };
 
-/** Returns an entry for each pickup point of a category's delivery services. */
 export const mapPickupPoints = (services: Maybe<DeliveryCategory['items']>): PickupPointEntry[] => {
   const getSortIndex = createSortIndexes();
   return Object.values(services ?? {}).flatMap((service): PickupPointEntry[] => {
@@ -166,8 +165,8 @@ type SortValue = Maybe<string | number>;
 type Order = (a: PickupPointEntry, b: PickupPointEntry) => number;
 
 /**
- * Compares two values, so that smaller ones come first and missing ones last. An empty string
- * comes before all other strings, and counts as 0 among numbers.
+ * Sorts smaller values first and missing ones last. Use an empty string to put an entry before all
+ * others: it is smaller than any other string, and counts as 0 among numbers.
  */
 const compare = (a: SortValue, b: SortValue) => {
   if (a == null || b == null) {
@@ -195,8 +194,8 @@ const inOrder =
     orders.reduce((result, order) => result || order(a, b), 0);
 
 /**
- * Sorts pickup points or delivery services by cost or date, or in descending order if `sortKey`
- * begins with "-". Some points always come first, above all the selected one.
+ * Sorts pickup points or delivery services by cost or date. If `sortKey` begins with "-", the order
+ * is descending. Some points always come first, above all the selected one.
  */
 export const getSortedPickupPoints = (
   entries: Maybe<PickupPointEntry[]>,
@@ -205,21 +204,22 @@ export const getSortedPickupPoints = (
 ) => {
   const isDescending = sortKey.includes('-');
   const field = (isDescending ? sortKey.slice(1) : sortKey) as 'cost' | 'min_delivery_date';
-  // Without a value, the marketplace's own points count as the smallest, all others as missing.
+  // In ascending order, entries without a value come last, except for the marketplace's own points,
+  // which come first.
   const byField = by(entry => entry[field] ?? (entry.code === tavimart ? '' : null));
   return [...toList(entries)].sort(
     inOrder([
       firstIf(entry => entry.pickup_point_id === selectedId),
       firstIf(entry => entry.pickup_point?.is_current_settlement),
-      // Show unavailable points near the top. The list next to the map contains them only if the
-      // user has selected the filter for them.
+      // The list next to the map contains unavailable points only if the user has selected their
+      // filter. They are looking for these points then, so show them near the top.
       firstIf(entry => entry.isDisabled),
       firstIf(entry => entry.has_new),
       firstIf(entry => entry.pickup_point?.is_boost),
       isDescending ? reversed(byField) : byField,
       by(entry => entry.sort),
       by(entry => (entry.pickup_point?.is_branded ? 1 : 0)),
-      // Sort by the letters of the address, after the marketplace's own points (`isZV`).
+      // The marketplace's own points (`isZV`) first, the others by the letters of their address.
       by(entry => (entry.isZV ? '' : entry.name?.toLowerCase().replace(/[^a-zа-яё]/g, ''))),
     ]),
   );

@@ -37,7 +37,6 @@ export type ShipmentChoices = {
 /** Identifies a shipment. `place` is its index in the variant. */
 type Place = {variant: number; place: number};
 
-/** Returns the choices with a new choice for one shipment. */
 const setAt = <Choice>(
   choices: ByShipment<Choice> = {},
   {variant, place}: Place,
@@ -53,8 +52,8 @@ const getOtherChoices = <Choice>(choices: ByShipment<Choice> = {}, {variant}: Pl
 
 /**
  * Returns the selected day of a shipment. Until the user selects one for this shipment, the day of
- * the other variant applies. Only the first shipment also gets its hours, because they can cost
- * extra.
+ * the other variant applies. Only the first shipment also gets the hours of that day, because they
+ * can cost extra.
  */
 const findDay = ({days}: ShipmentChoices, at: Place): ChosenDay | undefined => {
   const ownDay = days?.[at.variant]?.[at.place];

@@ -4,7 +4,6 @@ import {formatDate, getFormatDate, parseDate, reverseDate} from 'App/helpers/dat
 import {toList} from 'App/helpers/server/coerce';
 import type {DateOption, IntervalOption} from './deliveryChoice';
 
-/** Shipment with the days and times at which it can be delivered. */
 export type ShipmentWithDates = Omit<Shipment, 'dates'> & {dateSelector: DateOption[]};
 
 type Days = {from: string; to: string};
@@ -16,8 +15,8 @@ const toSpan = ({date_interval}: DeliveryDate): Days | null =>
     : null;
 
 /**
- * Returns the dates for a delivery day. If the server offers only one day, the shipment can arrive
- * at any time between `date_min` and `date_max`.
+ * Returns the first and the last day on which the shipment can arrive. They differ only if the user
+ * can't choose between several days.
  */
 const getDays = (day: DeliveryDate, {dates, date_min, date_max}: Shipment): Days => {
   const date = day.date ?? '';
@@ -27,9 +26,8 @@ const getDays = (day: DeliveryDate, {dates, date_min, date_max}: Shipment): Days
 };
 
 /**
- * Converts a choice without delivery hours to the format of an order. `selectedRange` is set if the
- * user selects several days as a whole. Otherwise, `possibleDays` applies, and `to` is empty if it
- * is a single day.
+ * Returns dates without delivery hours, in the format of an order. `selectedRange` is set if the
+ * user selects several days as a whole.
  */
 const toWholeDays = (selectedRange: Days | null, possibleDays: Days): OrderDeliveryDate => {
   const {from, to} = selectedRange ?? possibleDays;
@@ -68,8 +66,9 @@ const toIntervalOption = (
 });
 
 /**
- * Converts a delivery day to an option that the user can select. `params` becomes part of the
- * order. If the day has delivery hours, their own `params` contain the dates and times.
+ * Converts a delivery day to an option that the user can select. Its `params` become part of the
+ * order. They contain no dates if the user also selects hours, because the hours have their own
+ * `params`.
  */
 const toDateOption = (day: DeliveryDate, option: number, shipment: Shipment): DateOption => {
   const {stock_id, type} = shipment;

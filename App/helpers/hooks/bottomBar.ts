@@ -33,5 +33,4 @@ export const useBottomBar = (height: number) => {
   }, [height, isFocused]);
 };
 
-/** Returns the total height of all bars at the bottom of the focused screen. */
 export const useBottomBarsHeight = () => useSyncExternalStore(subscribe, getHeight, getHeight);

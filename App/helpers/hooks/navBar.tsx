@@ -20,7 +20,7 @@ type BarsStyle = {
 };
 type NavBarValue = {
   navBar: BarStyle;
-  /** Changes the list of requested styles. The last one is the latest. */
+  /** The last requested style applies, so add new ones at the end. */
   setRequestedStyles: Dispatch<SetStateAction<BarsStyle[]>>;
   setIsDarkMode: (isDarkMode: boolean) => void;
 };

@@ -19,8 +19,8 @@ const readOrientation = (): Orientation => {
 };
 
 /**
- * Provides the orientation and the screen size. Phones don't follow a rotation, but the size of a
- * browser window can change at any time.
+ * Provides the orientation and the screen size. They change on tablets and in browsers. Phones stay
+ * in portrait.
  */
 export const OrientationProvider = ({children}: PropsWithChildren) => {
   const [orientation, setOrientation] = useState(readOrientation);

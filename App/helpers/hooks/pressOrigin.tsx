@@ -3,7 +3,8 @@ import {createContext, type PropsWithChildren, useContext, useState} from 'react
 import {shallowEqual} from 'react-redux';
 
 /**
- * Place in the app where the user presses something, for analytics and for lists of item statuses.
+ * Place in the app where the user presses something. Used for analytics, and to find the statuses of
+ * a list's items.
  */
 type PressOrigin = {
   route?: ActiveRoute;
@@ -12,12 +13,13 @@ type PressOrigin = {
    * uses that of the screen.
    */
   listId?: string;
-  /** Algorithm that selected the recommended items, and the id of this selection. */
+  /** Algorithm that selected the recommended items. */
   algo?: string;
+  /** Id of the block with the recommended items. */
   rsId?: string;
   /**
-   * Set where a press on a heart must not reload the favourites, such as in the favourites
-   * themselves. `collectionId` is the user's own list that is open.
+   * Set if a press on a heart must not reload the favourites. For example, removed items stay
+   * visible in the favourites themselves. `collectionId` is the open collection.
    */
   wishList?: {collectionId?: number};
 };
@@ -25,8 +27,8 @@ type PressOrigin = {
 const PressOriginContext = createContext<PressOrigin>({});
 
 /**
- * Provides the place of a press. Each screen provides its route automatically, and a list can add
- * more precise values for its content.
+ * Sets the `PressOrigin` of its content. Each screen sets its route automatically, and a list can
+ * add more precise values.
  */
 export const PressOriginProvider = ({children, ...values}: PropsWithChildren<PressOrigin>) => {
   const outer = useContext(PressOriginContext);

@@ -21,8 +21,8 @@ export const useModalInset = () => {
 };
 
 /**
- * Returns the bottom inset of a screen, or 0 if the tab bar below the screen, or the sheet around
- * it, already contains the inset.
+ * Returns the bottom inset of a screen. Returns 0 above the tab bar and inside a sheet, because they
+ * already contain the inset.
  */
 const useScreenInset = () => {
   const inset = useModalInset();

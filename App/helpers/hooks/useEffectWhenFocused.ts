@@ -2,7 +2,8 @@ import {useEffect, useRef} from 'react';
 import {useIsScreenFocused} from './useIsScreenFocused';
 
 /**
- * Runs on mount and after each change of a reason. If the screen isn't focused, waits until it is.
+ * Calls `run` on mount and when one of the `reasons` changes. If the screen isn't focused, waits
+ * until it is.
  */
 export const useEffectWhenFocused = (run: () => void, ...reasons: unknown[]) => {
   const isFocused = useIsScreenFocused();

@@ -27,7 +27,6 @@ export const useHardwareBack = (goBack?: () => void) => {
     };
 
     let unsubscribe: (() => void) | undefined;
-    /** Subscribes to the back button if the screen is focused, and unsubscribes otherwise. */
     const updateSubscription = () => {
       unsubscribe?.();
       unsubscribe = isFocused() ? backButton.subscribe(handlePress) : undefined;

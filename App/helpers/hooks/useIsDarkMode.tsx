@@ -16,8 +16,8 @@ export const DarkModeProvider = ({
 };
 
 /**
- * Whether dark mode is on. Pass `isDarkMode` to override the colour scheme, as stories do. Parents
- * also pass the prop `isDarkMode` to icons made with `glyph`, because these don't call this hook.
+ * Whether dark mode is on. Pass `isDarkMode` to override the colour scheme, as stories do. Icons
+ * made with `glyph` don't call this hook, so give them its result as the prop `isDarkMode`.
  */
 export const useIsDarkMode = (isDarkMode?: boolean) => {
   const isDark = useContext(DarkMode);

@@ -8,8 +8,7 @@ import {createContext, startTransition, useContext, useEffect, useState} from 'r
 export const IsVisibleContext = createContext(true);
 
 /**
- * Whether the surrounding screen is focused and its content isn't hidden. True outside screens. A
- * newly focused screen renders first, then the screens that it covers are updated.
+ * Whether the surrounding screen is focused and its content isn't hidden. True outside screens.
  */
 export const useIsScreenFocused = () => {
   const isVisible = useContext(IsVisibleContext);
@@ -19,6 +18,7 @@ export const useIsScreenFocused = () => {
     if (!navigation) {
       return;
     }
+    // Use a transition, so that a newly opened screen renders before the screens that it covers.
     const updateFocus = () => startTransition(() => setIsFocused(navigation.isFocused()));
     // Update the state now, because the focus may have changed since the render.
     updateFocus();

@@ -11,7 +11,8 @@ export const useOnScreenFocus = (run: () => void) => {
   useEffect(() => {
     let isFocused = false;
     const handleFocus = () => {
-      // Ignore a focus event if the screen was already focused on mount.
+      // Don't run twice: if the screen is already focused on mount, the focus event can still
+      // follow.
       if (!isFocused) {
         isFocused = true;
         latestRun.current();

@@ -1,6 +1,5 @@
 import {useEffect, useRef} from 'react';
 
-/** Calls the latest version of a function when the component unmounts. */
 export const useOnUnmount = (callback: () => void) => {
   // Use a ref, because `useEffectEvent` calls an old function in components wrapped in `memo`.
   const latest = useRef(callback);

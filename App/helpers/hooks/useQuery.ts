@@ -13,8 +13,8 @@ export const useQuery = <Data>(
   queryKey: string,
   load: () => void,
   /**
-   * Pass false while a part of the query key is unknown or nobody needs the data. Nothing loads
-   * until then.
+   * Nothing loads while this is false. Pass false if a part of the query key is still unknown, or
+   * if nobody needs the data.
    */
   isReady = true,
 ) => {

@@ -3,7 +3,6 @@ import type {FlashListRef} from '@shopify/flash-list';
 import {type RefObject, useContext, useEffect} from 'react';
 import type {ScrollView} from 'react-native';
 
-/** Ref with the methods of a `FlashList` that `scrollToTop` needs. */
 export type ListRef = RefObject<Pick<
   FlashListRef<unknown>,
   'scrollToIndex' | 'getFirstItemOffset'

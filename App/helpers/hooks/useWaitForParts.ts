@@ -58,12 +58,12 @@ export const useWaitForParts = <Parts extends boolean[]>(isLoaded: boolean, ...p
     isRendered !== page.isRendered ||
     visibleParts.some((isVisible, index) => isVisible !== page.parts[index]);
   if (hasChanged || page.hasReturned) {
-    // This also resets `hasReturned`.
+    // Leave out `hasReturned`, which resets it.
     setPage({isRendered, parts: visibleParts});
   }
 
-  // Don't wait for missing parts any longer than this. A hidden page has no time limit, because the
-  // user doesn't see it.
+  // After the time limit, render the page without the missing parts. A hidden page has no limit,
+  // because the user isn't waiting for it.
   const isWaitingForParts = isLoaded && !isRendered && isFocused;
   useTimeLimit(isWaitingForParts, () => setPage(last => ({isRendered: true, parts: last.parts})));
 

@@ -11,7 +11,7 @@ import {
   getQtyValueCalculator,
 } from './quantities';
 
-/** Whether a rule from the server applies. Otherwise, it is missing or an empty object. */
+/** If a rule doesn't apply, the server sends an empty object or nothing. */
 const isFilled = (record: Maybe<object>) => Object.keys(record ?? {}).length > 0;
 
 /** Returns the number of pieces in a set if the item is sold in sets, otherwise 1. */
@@ -47,8 +47,8 @@ const getFirstQty = (status: Maybe<ItemStatus>) => {
     return markup?.count ?? 0;
   }
   const minimum = status?.min_qty ?? 0;
-  // If the status already contains a quantity although the app treats the item as new, add one
-  // piece more than the minimum.
+  // The status can contain a cart quantity although the item isn't in the cart. In this case, add
+  // one piece more than the minimum.
   const hasCartQty = (status?.cart_item?.qty ?? 0) > 0;
   return hasCartQty ? minimum + 1 : minimum || 1;
 };
@@ -84,8 +84,8 @@ export const increaseCalculatorQty = (
 };
 
 /**
- * Returns the quantity to send after a press on plus. If the first quantity is 0, because the
- * server doesn't say from how many pieces the surcharge ends, returns the minimum quantity.
+ * Returns the quantity to send after a press on plus. If `retail_fee_markup` has no `count`, the
+ * first quantity would be 0, so returns the minimum quantity instead.
  */
 export const increaseCartQty = (isInCart: boolean, qty: number, status?: Maybe<ItemStatus>) =>
   increaseCalculatorQty(isInCart, qty, status) || status?.min_qty || 1;
@@ -105,13 +105,12 @@ export const decreaseCalculatorQty = (qty: number, status?: Maybe<ItemStatus>) =
   return next >= (status?.min_qty || 1) * inSet ? next : 0;
 };
 
-/** Whether the user can't buy more than this quantity. */
 export const isMaxCalculatorQty = (qty: number, status?: Maybe<ItemStatus>) =>
   qty >= (Number(status?.balance) || status?.max_qty || Constants.maxCalculatorNumber);
 
 /**
- * Converts a quantity from the unit that the user sees to the unit of the cart. The reverse of
- * `getCalculatorInputQty`.
+ * Converts a typed quantity from the unit that the user sees to the unit of the cart. Rounds up to
+ * whole sets, and to whole pieces of items sold by length.
  */
 const toCartQty = (count: number, status: Maybe<ItemStatus>) => {
   if (status?.is_price_unit) {
@@ -141,7 +140,8 @@ export const getTypedCalculatorQty = (
   // Read a single "." as 0, because it isn't a number yet.
   const qty = toCartQty(Number(text) || 0, status);
   const balance = Number(status?.balance);
-  // Above the stock, show the converted quantity, for example rounded up to whole sets.
+  // Keep the typed text, unless it exceeds the stock. In this case, show the quantity that the cart
+  // gets, for example rounded up to whole sets.
   const isAboveStock = !!balance && qty > balance;
   return {qty, text: isAboveStock ? getCalculatorInputQty(qty, status) : text};
 };
@@ -153,10 +153,10 @@ export const getTypedCalculatorQty = (
 export const getGiftQty = (
   gift: Maybe<Pick<Gift, 'cartItem' | 'stock_qty'>>,
   requested: number,
-  available: Maybe<number>,
+  leftInPromotion: Maybe<number>,
 ) => {
   const current = gift?.cartItem?.qty ?? 0;
-  const stillGiven = Math.max(0, available ?? Number.POSITIVE_INFINITY);
+  const stillGiven = Math.max(0, leftInPromotion ?? Number.POSITIVE_INFINITY);
   return Math.min(requested, gift?.stock_qty ?? 0, current + stillGiven);
 };
 

@@ -12,7 +12,6 @@ const getAttributes = ({groupedAttrs}: ComparisonItem, section: string) =>
     .filter(({sectionName}) => sectionName === section)
     .flatMap(({attrs}) => toList(attrs));
 
-/** Returns a row for each attribute of a section, with a cell for each item. */
 const getRows = (items: readonly ComparisonItem[], sectionName: string): ComparisonRow[] => {
   const columns = items.map(item => getAttributes(item, sectionName));
   const names = uniq(columns.flat().map(({name}) => name));
@@ -24,10 +23,6 @@ const getRows = (items: readonly ComparisonItem[], sectionName: string): Compari
 
 const hasDifferences = ({cells}: ComparisonRow) => cells.some(cell => !isEqual(cell, cells[0]));
 
-/**
- * Returns the attributes of the compared items by section. `onlyDifferences` removes attributes
- * that are the same for all items.
- */
 export const getComparisonData = (
   items: readonly ComparisonItem[],
   onlyDifferences: boolean,

@@ -5,14 +5,17 @@ import type {ListType} from 'App/store/user/state';
 type Id = number | string;
 
 type DeliveriesOptions = {
-  /** Deliveries are stored by the item's index in the list, not by its id. */
+  /**
+   * Set if `deliveries` is keyed by the item's index in the list, not by its id. Returns indexes
+   * then, except 0.
+   */
   isKeyedByIndex?: boolean;
+  /** Also returns items whose delivery date is loaded. */
   isAll?: boolean;
 };
 
 /**
- * Returns the ids of items whose delivery date isn't loaded yet, or of all items if `isAll` is set.
- * With `isKeyedByIndex`, returns their indexes instead, except 0. Entries with a "-" in their id
+ * Returns the ids of items whose delivery date isn't loaded yet. Entries with a "-" in their id
  * aren't items.
  */
 export const getDeliveriesId = (
@@ -30,7 +33,7 @@ export const getDeliveriesId = (
     return isAll || !isLoaded ? [key] : [];
   });
 
-/** Combines two lists of related items. The second list comes first. */
+/** The second list comes first. */
 export const getRelatedData = <Related>(first: Maybe<Related[]>, second: Maybe<Related[]>) => [
   ...toList(second),
   ...toList(first),

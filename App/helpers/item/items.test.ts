@@ -10,7 +10,7 @@ it('the copied text of item characteristics has a line for each characteristic',
   ).toBe('Цвет: красный,синий\nВес: ');
 });
 
-it('the breadcrumbs of a category end with the category and its siblings', () => {
+it('the breadcrumbs of a category end with the category and its siblings, and an unknown category has none', () => {
   const [root, sibling, category] = [1, 2, 3].map(id => ({id, level: id === 1 ? 1 : 2}));
   const chains = {5: [{id: 9, level: 1}], 6: [root, sibling, category]} as Parameters<
     typeof getBreadcrumbs

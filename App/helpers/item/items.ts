@@ -39,7 +39,6 @@ export const getStretchedStyle = (isGrey = false) => [
   ...(isGrey ? [ApplicationStyles.liteGreyBackground] : []),
 ];
 
-/** Whether the delivery date of at least one item in the list is missing or stale. */
 export const needUpdateItemsDelivery = (
   delivery: Maybe<Record<string, Record<string, {isStale?: boolean}>>>,
   itemIds: Maybe<Id[]>,

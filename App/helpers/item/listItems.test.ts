@@ -1,5 +1,5 @@
 import type {ItemStatus, ItemVariant} from 'App/api/records/item';
-import {getStockShare} from './stockBar';
+import {getStockBarFill} from './stockBar';
 import {countFitting} from './variants';
 
 test.each<[string, ItemStatus, percentage: number | undefined]>([
@@ -14,7 +14,7 @@ test.each<[string, ItemStatus, percentage: number | undefined]>([
   ],
   ['nothing for an unknown stock', {}, undefined],
 ])('the stock bar shows %s', (_, status, percentage) => {
-  expect(getStockShare(status)).toBe(percentage);
+  expect(getStockBarFill(status)).toBe(percentage);
 });
 
 const repeat = (count: number, variant: ItemVariant) => Array<ItemVariant>(count).fill(variant);

@@ -3,8 +3,8 @@ import {Constants} from 'App/config/Constants';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {toList} from 'App/helpers/server/coerce';
 
-/** Returns the main photo of an item. */
-export const getItemPhoto = (item: Partial<ServerItem>): string => {
+/** Returns the address of an item's main photo, large enough for a card. */
+export const getItemPhotoUrl = (item: Partial<ServerItem>): string => {
   const {image, img, img_url, imageSrc, photos} = item;
   return toCardRendition(image || img || img_url || imageSrc || getPhotoUrl(photos?.[0]));
 };
@@ -17,8 +17,8 @@ export const toCardRendition = (address = '') =>
   address.replace('140.jpg', deviceConfig.isTablet ? '700.jpg' : '400.jpg');
 
 /**
- * Returns the address of a photo, or an empty string if it has none. The server sends either a
- * folder or a file in it.
+ * Returns the address of a photo. If the server sends only the folder that contains the photo in
+ * several sizes, chooses a size.
  */
 export const getPhotoUrl = (photo?: ItemPhoto | null): string => {
   const address = typeof photo === 'string' ? photo : (photo?.url_part ?? '');
@@ -26,8 +26,8 @@ export const getPhotoUrl = (photo?: ItemPhoto | null): string => {
 };
 
 /**
- * Whether the user can swipe through several pictures on a card. A video is shown before the
- * photos.
+ * Whether the user can swipe through several pictures on a card. A video counts as a picture,
+ * because it is shown before the photos.
  */
 export const hasSeveralPictures = ({photos, videoCoverUrl}: Partial<ServerItem>): boolean =>
   toList(photos).length > 1 || !!videoCoverUrl;

@@ -1,6 +1,6 @@
 import {getCardPrices, getItemPrice, getSubtitleCartButton} from './prices';
 
-test('the price and the old price of an item can come from separate fields, a list or an object with prices', () => {
+test('item prices can come from separate fields, a list or an object, and a lower old price is ignored', () => {
   expect(getItemPrice({minPrice: 90, old_price: 100})).toMatchObject({price: 90, maxPrice: 100});
   expect(getItemPrice({prices: [{value: 90}, {value: 100}]})).toMatchObject({
     price: 90,

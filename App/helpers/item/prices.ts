@@ -19,10 +19,7 @@ export type ItemPriceInfo = {
   isFixed?: boolean;
 };
 
-/**
- * Returns an item's prices by name. Returns undefined if the service sends a plain list of prices
- * instead.
- */
+/** Undefined if the service sends the prices as a list, without names. */
 export const getNamedPrices = (item: Maybe<Partial<ServerItem>>): ItemPrices | undefined =>
   Array.isArray(item?.prices) ? undefined : item?.prices;
 
@@ -37,6 +34,7 @@ const getPriceScale = (status: Maybe<ItemStatus>) => {
   return status?.is_weighted_goods ? Constants.weightedItemParams.divider : 1;
 };
 
+// Smallest quantity without a surcharge: below `retail_fee_markup.count`, each piece costs more.
 const getSmallestQty = (status: Maybe<ItemStatus>) =>
   status?.min_qty ? status.retail_fee_markup?.count || status.min_qty : 1;
 
@@ -64,7 +62,8 @@ const getPriceInSet = ({in_set = 0, retailPrice}: ItemStatus) =>
   in_set > 1 && retailPrice ? roundToPrecision(retailPrice / in_set, 2) : undefined;
 
 /**
- * Returns the prices of an item. For the cart button, `price` is the price of the minimum quantity.
+ * Returns the prices of an item. For the cart button, `price` is the price of the smallest quantity
+ * without a surcharge.
  */
 export const getItemPrice = (
   item: Maybe<Partial<ServerItem>>,
@@ -115,8 +114,8 @@ export const isWholesaleFirst = ({price, wholesale}: ItemPriceInfo, isPrivatePer
   !!wholesale && !isPrivatePerson && !(price && price < wholesale);
 
 /**
- * Returns the text under the label of the cart button: the price of the minimum quantity. Pass the
- * currency sign as `suffix`.
+ * Returns the text under the label of the cart button: the price of the smallest quantity without a
+ * surcharge. Pass the currency sign as `suffix`.
  */
 export const getSubtitleCartButton = (
   status: Maybe<ItemStatus>,

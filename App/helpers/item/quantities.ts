@@ -7,13 +7,13 @@ import {roundToPrecision} from 'App/helpers/text/numbers';
 export const getPriceWeightedItem = (quantity: number): number =>
   roundToPrecision(quantity / Constants.weightedItemParams.divider, 4);
 
-/** Formats a quantity. For items sold by weight, converts it to kilograms. */
+/** Converts the quantity to kilograms if the item is sold by weight. */
 export const formatQty = (quantity: number | string, {is_weighted_goods}: ItemStatus): string =>
   is_weighted_goods
     ? String(getPriceWeightedItem(Number(quantity))).replace('.', ',')
     : String(quantity);
 
-/** Formats a quantity with its unit, if the unit is known: "0,3 кг". */
+/** For example "0,3 кг", or "0,3" if the unit is unknown. */
 export const formatQtyWithUnit = (quantity: number | string, status: ItemStatus): string =>
   [formatQty(quantity, status), status.plural_name_format].filter(Boolean).join(' ');
 
@@ -43,7 +43,7 @@ export const getQtyValueCalculator = <Previous>(
   return /^\d*(\.\d?)?$/.test(cleaned) ? cleaned : previous;
 };
 
-/** Returns the maximum quantity that can be bought, or undefined if the stock isn't loaded. */
+/** Undefined if the stock isn't loaded. */
 export const getMaxQty = ({is_enough, balance}: ItemStatus): number | undefined => {
   if (is_enough) {
     return Constants.maxCalculatorNumber;

@@ -1,9 +1,8 @@
 import type {ServerItem} from 'App/api/records/item';
 import type {EvaluationItem, ItemReview, ReviewedItem} from 'App/api/records/review';
 import {toList} from 'App/helpers/server/coerce';
-import {getItemPhoto} from './photos';
+import {getItemPhotoUrl} from './photos';
 
-/** Review in the server's format. */
 type ServerReview = {
   user?: {name?: string; email?: string} | null;
   item_comment_status?: {id?: number; name?: string} | null;
@@ -16,17 +15,15 @@ type ServerReview = {
  */
 export type Reviewable = Partial<ServerItem> | EvaluationItem | ReviewedItem;
 
-/** Converts an item from any source to the format of the review form. */
 export const toReviewedItem = (
   item: Partial<ServerItem & EvaluationItem & ReviewedItem>,
 ): ReviewedItem => ({
   id: item.id ?? item.itemId,
   sid: item.sid,
   name: item.name,
-  photoUrl: item.photoUrl || item.imgUrl || getItemPhoto(item),
+  photoUrl: item.photoUrl || item.imgUrl || getItemPhotoUrl(item),
 });
 
-/** Converts a review from the server to the names that the app uses. */
 export const getTransformedReview = (review: ServerReview): ItemReview =>
   ({
     id: review.id,
@@ -56,6 +53,5 @@ export const getTransformedReview = (review: ServerReview): ItemReview =>
 export const getTransformedReviews = (reviews?: readonly ServerReview[] | null): ItemReview[] =>
   toList(reviews).map(getTransformedReview);
 
-/** Returns the author's name as other users see it. */
 export const getAuthor = ({isAnonymously, userName}: ItemReview): string =>
   isAnonymously ? 'Аноним' : userName || 'Покупатель';

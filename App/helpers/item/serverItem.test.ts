@@ -1,5 +1,5 @@
 import {isForAdults} from './ageLimit';
-import {getItemPhoto} from './photos';
+import {getItemPhotoUrl} from './photos';
 import {getItemRating} from './ratings';
 
 test('the rating of an item is read from `averageRating`, `mean_rating` or `rating`', () => {
@@ -11,11 +11,13 @@ test('the rating of an item is read from `averageRating`, `mean_rating` or `rati
 });
 
 test('the photo of an item is read from `image`, `img_url` or the first entry of `photos`', () => {
-  expect(getItemPhoto({image: 'a.jpg'})).toBe('a.jpg');
-  expect(getItemPhoto({photos: ['a.jpg', 'b.jpg']})).toBe('a.jpg');
-  expect(getItemPhoto({img_url: 'https://a/140.jpg?v=140'})).toBe('https://a/400.jpg?v=140');
-  expect(getItemPhoto({photos: [{url_part: 'https://a/0/'}]})).toBe('https://a/0/700.jpg');
-  expect(getItemPhoto({photos: [{url_part: 'https://a/0/700.jpg'}]})).toBe('https://a/0/700.jpg');
+  expect(getItemPhotoUrl({image: 'a.jpg'})).toBe('a.jpg');
+  expect(getItemPhotoUrl({photos: ['a.jpg', 'b.jpg']})).toBe('a.jpg');
+  expect(getItemPhotoUrl({img_url: 'https://a/140.jpg?v=140'})).toBe('https://a/400.jpg?v=140');
+  expect(getItemPhotoUrl({photos: [{url_part: 'https://a/0/'}]})).toBe('https://a/0/700.jpg');
+  expect(getItemPhotoUrl({photos: [{url_part: 'https://a/0/700.jpg'}]})).toBe(
+    'https://a/0/700.jpg',
+  );
 });
 
 test('an item is for adults if the server marks it with `isAdult` or `is_protected`', () =>

@@ -13,7 +13,7 @@ const LARGEST_SHARE = 0.7;
  * Returns how much of an item's stock bar is filled, in per cent. Returns undefined if the item
  * isn't nearly sold out.
  */
-export const getStockShare = ({
+export const getStockBarFill = ({
   is_enough,
   balance,
   retailPrice,

@@ -8,7 +8,6 @@ export const getVariants = ({modifier, modifier_items}: Item): ItemVariant[] =>
 /** Returns the id of the item that this variant represents. */
 export const getVariantId = ({productId, id}: ItemVariant) => productId ?? id;
 
-/** Returns the number of other colours, sizes or prints in which the item is sold. */
 export const getOtherVariantsCount = ({modifiersCount, modifier_items}: Item) =>
   Math.max((modifiersCount || modifier_items?.modifiers?.length || 1) - 1, 0);
 
@@ -21,7 +20,6 @@ const MAX_CELLS = 6;
 /** Width of the left and the right border together. */
 const BORDERS = 2;
 
-/** Returns the text style of a variant's name, which depends on the height of its frame. */
 export const getNameStyle = (height: number) =>
   height < 40
     ? {fontSize: 12, paddingHorizontal: 8}
@@ -55,7 +53,7 @@ export const countFitting = (
   if (variants.length <= MAX_CELLS && end <= width) {
     return variants.length;
   }
-  // The counter takes the last cell of the line.
+  // Leave the last cell of the line for the counter.
   const beforeCounter = rightEdges
     .slice(0, MAX_CELLS - 1)
     .filter(rightEdge => rightEdge + gap + cell <= width);

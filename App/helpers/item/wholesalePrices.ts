@@ -1,32 +1,31 @@
 import type {ItemStatus, ServerItem} from 'App/api/records/item';
 import {getNamedPrices, toPricePerUnit} from './prices';
 
-/** Price of one unit, for example a square metre or a piece. */
 export type UnitPrice = {value?: number; unit: string; isEmphasised?: boolean};
 
 type WholesalePrices = {
-  /** Unit prices above the wholesale price. */
+  /** Unit prices that are shown above the wholesale price. */
   above: UnitPrice[];
   wholesale?: number;
-  /** Unit prices below the wholesale price. */
+  /** Unit prices that are shown below the wholesale price. */
   below: UnitPrice[];
   /** Whether the item has prices in the website's older format. */
-  isOld?: boolean;
+  hasOldFormat?: boolean;
 };
 
-/** Component in which the prices are shown. */
 export type WholesaleLayout = {
   isCard?: boolean;
   isNewItemRow?: boolean;
-  /** Set if the item's main price is the wholesale price. The retail price is then shown here. */
+  /**
+   * Set if the item's main price is the wholesale price. `WholesaleRow` then shows the retail price.
+   */
   withMainPrice?: boolean;
 };
 
-/** Returns the prices of an item that has them in the older format. */
-const getOldPrices = (
+const getPricesInOldFormat = (
   item: ServerItem,
   status: ItemStatus,
-  withWholesaleUnit: boolean,
+  withWholesaleUnitPrice: boolean,
 ): WholesalePrices => {
   const {price_per_square_meter: perSquareMetre, price_per_linear_meter: perMetre} = item;
   const getUnit = () => {
@@ -39,7 +38,7 @@ const getOldPrices = (
     return status.in_set === 2 ? 'пара' : 'шт';
   };
   return {
-    isOld: true,
+    hasOldFormat: true,
     above: [
       {value: perSquareMetre, unit: '/ за м2'},
       {value: perMetre, unit: '/ за пог. м'},
@@ -47,13 +46,12 @@ const getOldPrices = (
     wholesale: status.is_price_unit
       ? item.wholesale_price_unit
       : toPricePerUnit(item.wholesale_price, status),
-    below: withWholesaleUnit
+    below: withWholesaleUnitPrice
       ? [{value: item.wholesale_price_unit, unit: `/ ${getUnit()} оптом`}]
       : [],
   };
 };
 
-/** Returns an item's wholesale price and its unit prices, in the order in which they are shown. */
 export const getWholesalePrices = (
   item: ServerItem,
   status: ItemStatus,
@@ -62,7 +60,7 @@ export const getWholesalePrices = (
   const {wholesale} = item;
   const showsUnitPrices = !isCard || isNewItemRow;
   if (item.wholesale_price && item.wholesale_description) {
-    return getOldPrices(item, status, showsUnitPrices);
+    return getPricesInOldFormat(item, status, showsUnitPrices);
   }
   if (!wholesale) {
     return undefined;
@@ -74,16 +72,18 @@ export const getWholesalePrices = (
 
   // `ref` is the price of one `refUnit`, for example of a square metre.
   const retail = getNamedPrices(item);
-  const retailUnit: UnitPrice = {
+  const retailUnitPrice: UnitPrice = {
     value: retail?.ref,
     unit: retail?.refUnit ? `/${isNewItemRow ? '' : ' за'} ${retail.refUnit}` : '',
   };
-  const wholesaleUnit: UnitPrice = {
+  const wholesaleUnitPrice: UnitPrice = {
     value: wholesale.prices?.ref,
     unit: `/ ${wholesale.prices?.refUnit ?? ''}${isNewItemRow ? '' : ' оптом'}`,
   };
   // Start with the unit price that belongs to the item's main price.
-  const [first, second] = withMainPrice ? [wholesaleUnit, retailUnit] : [retailUnit, wholesaleUnit];
+  const [first, second] = withMainPrice
+    ? [wholesaleUnitPrice, retailUnitPrice]
+    : [retailUnitPrice, wholesaleUnitPrice];
   return {
     above: [{...first, isEmphasised: isNewItemRow}],
     wholesale: wholesalePrice,

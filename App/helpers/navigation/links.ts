@@ -19,8 +19,8 @@ export const processLink = (link?: string | null, isMobile = false): string => {
 };
 
 /**
- * Converts any link to an absolute one. Links with a scheme stay the same, all others lead to the
- * website.
+ * Converts a link of the website to an absolute one. Unlike `processLink`, also accepts links with
+ * other schemes, such as "tel:", and returns them unchanged.
  */
 export const toAbsoluteLink = (link?: string | null): string =>
   /^[a-z][a-z\d+.-]*:/i.test(toText(link)) ? toText(link) : processLink(link);
@@ -55,8 +55,8 @@ export const isValidZVUrl = (link: unknown): boolean =>
   isOnSite(link.replace(/^(?![a-z][a-z\d+.-]*:\/\/)(\/\/)?/i, 'https://'));
 
 /**
- * Whether the link is for another app, such as the phone or a messenger. Links to the website never
- * are, whatever their scheme.
+ * Whether the link is for another app, such as the phone or a messenger. Links to the website
+ * aren't, even if they begin with this app's own scheme.
  */
 export const isForOtherApp = (link: string): boolean => {
   const address = toAbsoluteLink(link);
@@ -108,7 +108,7 @@ export const setUrl = (url: string, key: string, value: string | number): string
 export const getUrlParam = (url?: string | null, key?: string | null): string =>
   (key && toText(url).split(key)[1]?.split('&')[0]) || '';
 
-/** Removes a parameter from an absolute address. Returns any other text unchanged. */
+/** Returns relative addresses unchanged. */
 export const cutUrlParam = (address: string, name: string): string => {
   try {
     const url = new URL(address);

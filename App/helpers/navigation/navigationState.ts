@@ -9,10 +9,7 @@ export type RouteState = ActiveRoute & {
   index?: number;
 };
 
-/**
- * Returns the focused route of a navigator. If that route contains a nested navigator, ignores its
- * routes, which are in `route.state`.
- */
+/** Returns the focused route of a navigator, but not of the navigators nested in it. */
 export const getActiveRouteState = (state?: RouteState): RouteState | undefined => {
   const route = state?.routes?.[state.index ?? -1];
   return route ? getActiveRouteState(route) : state;

@@ -10,8 +10,7 @@ export type JPStatus = {
   properties?: {statusColor: string; property?: string}[];
 };
 
-/** Returns the status of a request in a joint purchase, for the request's row and page. */
-export const getJPStatus = (request: Maybe<JPRequest>, inOrder?: Maybe<number[]>): JPStatus => {
+export const getJPStatus = (request: Maybe<JPRequest>, idsInOrder?: Maybe<number[]>): JPStatus => {
   const {transferredToOrg, reservedByProvider, confirmedByOrg} = Constants.jpRequestStatus;
   const status = request?.jp_order?.jp_order_status_id;
   const serverName = request?.jp_order_status?.name ?? '';
@@ -19,13 +18,12 @@ export const getJPStatus = (request: Maybe<JPRequest>, inOrder?: Maybe<number[]>
   const reserveText = reservedAt
     ? `Резерв до ${formatDate(reservedAt, 'D MMMM YYYY [г.]')}`
     : serverName;
-  /** Has no text until the organiser has confirmed the request. */
   const confirmation = {
     statusColor: Colors.lightBlue,
     property: status === confirmedByOrg ? 'Подтверждена' : undefined,
   };
 
-  if (request && inOrder?.includes(request.id)) {
+  if (request && idsInOrder?.includes(request.id)) {
     const properties = [{statusColor: Colors.teal, property: 'В заказе'}, confirmation];
     return {showLabel: true, statusName: reserveText, properties};
   }

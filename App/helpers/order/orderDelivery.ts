@@ -15,7 +15,6 @@ const {internationalRussianPost, russianPost, otherDelivery, manager} = delivery
 
 const join = (...parts: Maybe<string>[]) => parts.filter(Boolean).join(', ');
 
-/** Returns an address in one line. Composes it from its parts if the complete text is missing. */
 const writeAddress = (address: UserDeliveryAddress) => {
   const {unrestricted_value, kladr_full_address, street, house_num, flat_num} = address;
   const house = street && `${street}${house_num ? ` д. ${house_num}` : ''}`;

@@ -4,9 +4,6 @@ import type {Maybe} from 'App/helpers/server/coerce';
 
 const {orderTypes} = Constants;
 
-/**
- * Returns the order's type, which depends on what is ordered and on whether the user is signed in.
- */
 export const getOrderType = (
   {jp_requests, jp_purchase_id}: Pick<OrderRecord, 'jp_requests' | 'jp_purchase_id'>,
   user?: Maybe<object>,

@@ -46,13 +46,10 @@ export const IOrderPaymentV2PaymentButtonTypeEnum = {
 export type PaymentButtonType =
   (typeof IOrderPaymentV2PaymentButtonTypeEnum)[keyof typeof IOrderPaymentV2PaymentButtonTypeEnum];
 
-/**
- * Returns the design of the payment button. The keys of `paymentTypes` match those of the designs,
- * apart from the first letter.
- */
 export const getOrderButtonTypeByPaymentId = (paymentId: Maybe<number>): PaymentButtonType => {
   const types: Record<string, PaymentButtonType> = IOrderPaymentV2PaymentButtonTypeEnum;
   const [key = 'default'] =
     Object.entries(Constants.paymentTypes).find(([, id]) => id === paymentId) ?? [];
+  // The keys of `paymentTypes` match those of the designs, apart from the first letter.
   return types[upperFirst(key)] ?? 'default';
 };

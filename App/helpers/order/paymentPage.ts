@@ -35,8 +35,8 @@ export const getPaymentLink = ({url, data}: GatewayData) => data?.tPayAppLink ||
 type Switches = Parameters<typeof getPaymentChannel>[1];
 
 /**
- * Returns where the user pays for a newly placed order, or undefined if the server's response
- * doesn't contain this.
+ * Returns where the user pays for a newly placed order. Undefined if the server's response contains
+ * no link or invoice that the app could open.
  */
 export const getCreatedPayment = (
   order: PlacedOrder,
@@ -54,7 +54,6 @@ export const getCreatedPayment = (
     : undefined;
 };
 
-/** Returns the page or app that opens for a payment. */
 export const getPaymentPage = (gateway: GatewayData, switches: Switches): PaymentPage => {
   const {url, method, data, body} = gateway;
   const link = getPaymentLink(gateway) ?? '';
@@ -113,8 +112,8 @@ const decodeAddress = (address: string) => {
 };
 
 /**
- * Whether the page offers payment in instalments. It reports its end with a `message` event, not
- * with a new address.
+ * Whether the page offers payment in instalments. When the user has finished, no new page loads,
+ * but the app gets a `message` event.
  */
 export const isSplitPage = (visited: string): boolean =>
   getHost(visited) === settings.yandexSplitHost && getPath(visited).startsWith('/checkout');

@@ -11,7 +11,6 @@ export const isRecord = (value: unknown): value is Fields =>
 
 export const toRecord = (value: unknown): Fields => (isRecord(value) ? value : {});
 
-/** Returns the objects in a list, or undefined if the value isn't a list. */
 export const toRecords = (value: unknown): Fields[] | undefined =>
   Array.isArray(value) ? value.filter(isRecord) : undefined;
 
@@ -33,7 +32,6 @@ export type Maybe<T> = T | null | undefined;
 /** Text from a server. If it consists of digits, some services send it as a number. */
 export type TextLike = Maybe<string | number>;
 
-/** Converts strings and finite numbers to strings. Returns an empty string for anything else. */
 export const toText = (value: unknown): string =>
   typeof value === 'string' || Number.isFinite(value) ? String(value) : '';
 
@@ -43,6 +41,5 @@ export const toText = (value: unknown): string =>
 export const unwrap = <Entry>(answer?: Wrapped<Entry>): Entry[] =>
   (Array.isArray(answer) ? answer : answer?.items) ?? [];
 
-/** Returns the value if it is an array. Returns an empty array for anything else. */
 export const toList = <List extends readonly unknown[]>(value: Maybe<List>): List =>
   (Array.isArray(value) ? value : []) as unknown as List;

@@ -45,7 +45,7 @@ export const parseErrors = (list: unknown): FieldErrors => {
 /** Error messages by full field name, for example "legalEntity.inn". */
 export type FlatErrors = Record<string, Message>;
 
-/** Converts grouped errors, `{legalEntity: {inn: …}}`, to errors by full name. */
+/** `{legalEntity: {inn: …}}` → `{'legalEntity.inn': …}` */
 export const flattenErrors = (errors: FieldErrors): FlatErrors =>
   Object.fromEntries(
     Object.entries(errors).flatMap(([name, error]): [string, Message][] =>
@@ -59,8 +59,8 @@ export const filterErrors = (errors: FlatErrors, isKept: (name: string) => boole
   Object.fromEntries(Object.entries(errors).filter(([name]) => isKept(name)));
 
 /**
- * Returns only the errors of fields. `error` is the app's own message for a failed request, such as
- * a lost connection.
+ * Returns the errors of fields. Omits `error`, which is the app's own message for a failed request,
+ * such as a lost connection.
  */
 export const getFieldErrors = <Errors extends FieldErrors>(errors: Errors) =>
   omit(errors, ['error']);
@@ -96,13 +96,9 @@ export const isClientError = ({status = 0}: ApiResponse) => status >= 400 && sta
 /** Whether the request may have succeeded although no successful response arrived. */
 export const isOutcomeUnknown = (response: ApiResponse) => !response.ok && !isClientError(response);
 
-/** Returns the `message` of an error, or an empty string. */
 export const getErrorMessage = (error: unknown): string => toText(toRecord(error).message);
 
-/**
- * Returns the message to show at a field. If the field has several errors, only the first one is
- * shown.
- */
+/** If a field has several errors, only the first one is shown. */
 export const toMessage = (error: unknown): string =>
   toText(Array.isArray(error) ? error[0] : error);
 
@@ -121,7 +117,6 @@ const UNKNOWN = 'Что-то пошло не так. Попробуйте ещё
  */
 const CAPTCHA_FIELDS = {yandexCaptchaResponse: 'yandex', g_recaptcha_response: 'google'} as const;
 
-/** Captcha that the user must solve before the server accepts the form. */
 export const getRequiredCaptcha = ({
   status,
   data,

@@ -4,19 +4,16 @@ const SECRET_NAME =
 const hideSecret = (name: string, value: unknown): unknown =>
   value && SECRET_NAME.test(name) ? '***' : value;
 
-/**
- * Converts a value to JSON for logs and analytics. Replaces passwords, tokens and other secrets
- * with asterisks.
- */
 export const toTextWithoutSecrets = (value: unknown): string =>
   JSON.stringify(value, hideSecret) ?? '';
 
+/** Replaces secrets with asterisks, but doesn't search nested objects. */
 export const hideSecrets = <Fields extends object>(fields: Fields): Record<string, unknown> =>
   Object.fromEntries(
     Object.entries(fields).map(([name, value]) => [name, hideSecret(name, value)]),
   );
 
-/** Parameters of a link, then the encoded parameters of a link inside another link. */
+/** Match the parameters of a link, and the encoded parameters of a link inside another link. */
 const PARAMETERS = [
   /([?&#])([^=?&#]+)(=)([^&#]*)/g,
   /(%(?:25)*(?:3F|26|23))([^=&#%]+)(%(?:25)*3D)((?:(?!%(?:25)*(?:26|23))[^&#])*)/gi,

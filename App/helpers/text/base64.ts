@@ -17,12 +17,12 @@ export const Base64 = {
     decodeURIComponent(
       atob(code).replace(/[\s\S]/g, byte => `%${byte.charCodeAt(0).toString(16).padStart(2, '0')}`),
     ),
-  /** Removes the letters from "а" to "я" first. */
+  /** Removes the letters from "а" to "я", because `btoa` can't encode them. */
   btoaAscii: (text: string): string => {
-    const letters = text.replace(/[а-я]/gi, '');
-    return /[\u0100-\uffff]/.test(letters)
+    const remainingText = text.replace(/[а-я]/gi, '');
+    return /[\u0100-\uffff]/.test(remainingText)
       ? fail('btoa', 'encoded contains characters outside of the Latin1 range')
-      : btoa(letters);
+      : btoa(remainingText);
   },
   atobAscii: (code: string): string => {
     const digits = code.replace(/[^a-z\d+/]/gi, '');

@@ -5,8 +5,8 @@ import {type TextLike, toText} from 'App/helpers/server/coerce';
 export const removeSymbolsInText = (text: TextLike): string => toText(text).replace(/\D/g, '');
 
 /**
- * Removes everything except numbers and the spaces between them. Commas and semicolons become
- * spaces.
+ * Cleans a list of article numbers. Commas and semicolons become spaces, so that the numbers stay
+ * separate.
  */
 export const removeSymbolsLeaveSpacesInText = (text: TextLike): string =>
   toText(text)

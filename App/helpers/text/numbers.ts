@@ -21,7 +21,7 @@ export const formatNumber = (value: Amount, isUnbreakable = false): string =>
 
 /**
  * Writes whole numbers without decimals, and others with two or, if necessary, four: "5.50",
- * "0.1250". Returns other texts unchanged.
+ * "0.1250". Returns text that isn't a number unchanged.
  */
 const writeAmount = (value: Amount) => {
   if (value == null) {

@@ -27,8 +27,8 @@ const {value: COUNT_CAP, text: COUNT_CAP_TEXT} = Constants.maxLengthItemsSubtitl
 const WIDE_WINDOW = 360;
 
 /**
- * Formats a count, such as "5 432". From the limit on, returns "более 10 000", or "10 000" in
- * narrow windows.
+ * Formats a count, such as "5 432". From `COUNT_CAP` on, returns "более 10 000", or only "10 000"
+ * in narrow windows.
  */
 export const formatCount = (count: number): string => {
   if (count < COUNT_CAP) {
@@ -48,7 +48,7 @@ export const setSubtitle = (
   if (total <= 0) {
     return emptyText;
   }
-  // From the limit on, the text contains a round number, which always needs the form `five`.
+  // From `COUNT_CAP` on, the text contains a round number, which always needs the form `five`.
   return `${formatCount(total)} ${total < COUNT_CAP ? pluralize(total, one, two, five) : five}`;
 };
 
@@ -65,6 +65,6 @@ export const changeSubtitleBlocks = (
     return subtitle;
   }
   const count = Number(digits.replace(/\s/g, ''));
-  // From the limit on, keep the subtitle, because it doesn't contain the real count then.
+  // From `COUNT_CAP` on, the subtitle doesn't contain the real count, so don't change it.
   return count < COUNT_CAP ? setSubtitle(null, count - deleted) : subtitle;
 };

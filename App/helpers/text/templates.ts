@@ -9,11 +9,10 @@ const EVERY_PLACEHOLDER = new RegExp(PLACEHOLDER, 'g');
 
 const toValueText = (entry: unknown): string => toText(isRecord(entry) ? entry.value : entry);
 
-/** Fills all placeholders. If a value is missing, uses the value of the placeholder `first`. */
+/** Placeholders without a value of their own get the value of the placeholder `first`. */
 const fill = (text: string, values: TemplateValues | undefined, first: string) =>
   text.replace(EVERY_PLACEHOLDER, (_, name) => toValueText(values?.[name] ?? values?.[first]));
 
-/** Fills the placeholders of a text from the server. */
 export const replaceInTemplate = (template?: string | null, values?: TemplateValues): string => {
   const text = toText(template);
   const [, first = ''] = text.match(PLACEHOLDER) ?? [];
@@ -45,8 +44,8 @@ export const splitTemplate = (
 type TextPart = {value: string; isValue: false};
 
 /**
- * Splits a text from the server at its placeholders. Each becomes the object with its name in
- * `values`.
+ * Splits a text from the server at its placeholders. Replaces each placeholder with the object that
+ * `values` contains for it.
  */
 export const multipleReplaceInTemplate = <Value extends object>(
   template?: string | null,

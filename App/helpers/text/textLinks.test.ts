@@ -48,7 +48,7 @@ test.each([
   ['there are no links if it is missing', undefined, []],
 ])('in a text, %s', (_, source, expected) => expect(getLinkInString(source)).toEqual(expected));
 
-test('a review has a tag only if it consists of a single hashtag', () => {
+test('a link in a review is a hashtag only if it starts with "#" and has no line break', () => {
   expect(getHashFromReview('#size')).toBe('size');
   expect(getHashFromReview('# a\nb')).toBeNull();
   expect(getHashFromReview('size#1')).toBeNull();

@@ -20,8 +20,8 @@ const WIDTHS = new Map(
 const COMMON = 0.57;
 
 /**
- * Estimates the width of a line before it is rendered. The result is rather too large than too
- * small.
+ * Estimates the width of a line before it is rendered. Tends to be too large, so that the text
+ * fits.
  */
 export const getTextWidth = (text: string, fontSize: number) =>
   [...text].reduce((sum, letter) => sum + (WIDTHS.get(letter) ?? COMMON), 0) * fontSize;

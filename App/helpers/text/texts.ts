@@ -9,7 +9,6 @@ export const removeHtmlTags = (value: TextLike): string =>
 export const removeNoindexTag = (html: TextLike): string =>
   toText(html).replace(/<[^<>]*noindex[^<>]*>/g, '');
 
-/** Fills the placeholder `{to_catalog}` and removes all others. */
 export const messageWithoutBraces = (message: TextLike): string =>
   toText(message)
     .replaceAll('{to_catalog}', ' Вернитесь в каталог')

@@ -2,6 +2,6 @@ import {Constants} from 'App/config/Constants';
 
 const {legalEntity, business} = Constants.personTypes;
 
-/** Whether a buyer of this type is a company or a sole trader. */
+/** Sole traders count as companies, too. */
 export const isCompanyType = (personType?: number) =>
   personType === legalEntity.id || personType === business.id;

@@ -27,11 +27,11 @@ const AREA =
 
 /**
  * Digits that many users type although the field already shows "+7": another 7, or the 8 that
- * Russia and Kazakhstan dial instead of the code. They are removed as soon as the typed digits show
- * that they don't belong to the number:
- * - No Russian code begins with 7, 88 or 89, and no Kazakh code with 86, 87, 770, 772 or 774.
- * - If a number has one digit too many and an area code follows the first digit, that digit is a
- *   prefix.
+ * Russia and Kazakhstan dial instead of the country code. The extra digit is removed as soon as
+ * the typed digits show that it isn't part of the number:
+ * - No Russian area code begins with 7, 88 or 89, and no Kazakh one with 86, 87, 770, 772 or 774.
+ * - If a number has one digit too many and an area code follows the first digit, the first digit is
+ *   the extra one.
  */
 const TYPED_PREFIXES: Partial<Record<number, RegExp>> = {
   [RUSSIA]: new RegExp(`^(?:7$|8(?=[89]$|(?:${AREA})\\d{7}$))`),
@@ -133,10 +133,11 @@ const readWholePhone = (text: string, country: number): PhoneEdit | undefined =>
   if (digits.length < Math.max(SHORTEST_PHONE, length)) {
     return undefined;
   }
-  // In a field for another country, "8 912 …" is Russian.
+  // Treat "8 912 …" as a Russian number, even in a field for another country.
   const phone = digits.replace(/^8(?=\d{10}$)/, '7');
   const phoneCountry = getCountryForPhone(phone);
-  // If no country has such numbers, cut the digits to a number of the field's country.
+  // The last entry of `countryList` stands for all unknown countries. For their numbers, keep the
+  // field's country and remove the extra digits.
   const isCountryKnown = phoneCountry < Constants.countryList.length - 1;
   return isCountryKnown
     ? {phone, country: phoneCountry}

@@ -52,10 +52,10 @@ export const transformTextToMasked = (
 };
 
 const RUSSIAN_PHONE_LENGTH = 11;
+// Indexes in `countryList`.
 export const RUSSIA = 0;
 export const KAZAKHSTAN = 1;
 
-/** Whether the number begins with the country code in the placeholder. */
 const isOfCountry = (digits: string, placeholder: string) => {
   const code = /^\+(\d+)/.exec(placeholder)?.[1];
   return !!code && digits.startsWith(code);

@@ -8,7 +8,6 @@ export type Provider = keyof typeof AppConfig.authClients;
 const isProvider = (name?: string): name is Provider =>
   !!name && Object.hasOwn(Constants.socialIcons, name);
 
-/** Returns the sign-in providers that the server offers and the app supports. */
 export const getProviders = (networks: readonly SocialNetwork[] = []): Provider[] =>
   networks.map(network => network.const).filter(isProvider);
 

@@ -1,7 +1,6 @@
 import type {SocialUser} from 'App/api/records/user';
 import {toText} from 'App/helpers/server/coerce';
 
-/** Keeps only letters, brackets, hyphens and spaces. */
 const clean = (text: unknown) => toText(text).replace(/[^A-Za-zА-яЁё() -]/g, '');
 
 /** Suggests the name of a new account from the user's profile at a sign-in provider. */

@@ -22,7 +22,6 @@ type BarButtonProps = {
   testID?: string;
 };
 
-/** Icon button in a header. Screen readers announce `label`. */
 export const BarButton = (props: BarButtonProps) => {
   const {Icon, label, size, hitSlop = Metrics.hitSlopCloseButton, ...touch} = props;
   const theme = useTheme();

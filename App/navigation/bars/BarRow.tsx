@@ -5,7 +5,6 @@ import {useSafeAreaInsets} from 'react-native-safe-area-context';
 
 type BarRowProps = PropsWithChildren<{hasBorder?: boolean; testID?: string}>;
 
-/** Background of a header with a title. Its height includes the status bar. */
 export const BarRow = ({hasBorder, testID, children}: BarRowProps) => {
   const {top} = useSafeAreaInsets();
   const styles = useStyles();

@@ -26,7 +26,6 @@ type Params = {
 
 const PLACEHOLDER = 'Найти в Тавимарт';
 
-/** Shows the search query and the number of items found. */
 const FoundText = ({itemListID, query}: {itemListID: string; query: string}) => {
   const styles = useStyles();
   const {suggest, loadedKey} = useAppSelector(state => selectPagedItems(state, itemListID));

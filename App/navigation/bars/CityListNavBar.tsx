@@ -9,7 +9,7 @@ import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {CancelButton} from './BarButton';
 import type {BarProps} from './bar';
 
-/** Header with a search field. The screen reads the text from its `query` param. */
+/** The screen reads the typed text from its `query` param. */
 export const CityListNavBar = ({navigation, route}: BarProps) => {
   const {top} = useSafeAreaInsets();
   const field = useRef<TextInput>(null);

@@ -31,14 +31,13 @@ const STEPS = {
   },
 } as const;
 
-/** Returns the ref of the search field, and focuses the field when the search opens. */
 const useFocusedField = (navigation: BarProps['navigation'], isSearchActive: boolean) => {
   const field = useRef<TextInput>(null);
   useEffect(() => {
     if (isSearchActive) {
       field.current?.focus();
     }
-    // On iOS, also focus the field after the transition from another screen, if the search is open.
+    // On iOS, focus the field of an open search again after a transition between screens.
     return deviceConfig.isIOS
       ? navigation.addListener('transitionEnd', () => field.current?.focus())
       : undefined;

@@ -10,7 +10,6 @@ import {BackButton} from './BarButton';
 import {BarRow} from './BarRow';
 import type {BarProps} from './bar';
 
-/** Header of the map with pickup points. A press on the city opens the list of cities. */
 export const DeliveriesMapNavBar = ({navigation}: BarProps) => {
   const styles = useStyles();
   const label = useAppSelector(selectCityLabel);

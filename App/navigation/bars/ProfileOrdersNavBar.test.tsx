@@ -39,7 +39,7 @@ test.each<[string, RouteName, string[], string, string]>([
     '123',
   ],
   [
-    'the search for ordered items leaves out slashes and the space at the end',
+    'the search for ordered items leaves out a slash and the space at the end',
     'GoodsOrderHistory',
     ['toy/car 2 '],
     'toycar 2 ',

@@ -35,10 +35,6 @@ const LONGEST_QUERY = 19;
 /** Halves of emojis that the maximum length has cut in two. A URL can't contain them. */
 const HALVED_EMOJIS = /[\uD800-\uDFFF]/gu;
 
-/**
- * Returns a function that updates the `query` param once the user has stopped typing, and a
- * function that cancels the update.
- */
 const useDelayedQuery = (navigation: BarProps['navigation'], isSearch = false) => {
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const cancelUpdate = () => clearTimeout(timer.current);
@@ -54,8 +50,7 @@ const useDelayedQuery = (navigation: BarProps['navigation'], isSearch = false) =
   return {updateQueryLater, cancelUpdate};
 };
 
-/** Whether the page of this header is focused. */
-const useHasFocus = (navigation: BarProps['navigation']) => {
+const useIsPageFocused = (navigation: BarProps['navigation']) => {
   const [hasFocus, setHasFocus] = useState(true);
   useEffect(() => {
     const subscriptions = [
@@ -71,7 +66,6 @@ const useHasFocus = (navigation: BarProps['navigation']) => {
   return hasFocus;
 };
 
-/** Calls `onHide` when the keyboard closes on Android. */
 const useOnAndroidKeyboardHide = (onHide: () => void) => {
   const handleHide = useEffectEvent(onHide);
   useEffect(() => {
@@ -94,7 +88,7 @@ export const ProfileOrdersNavBar = ({navigation, route}: BarProps) => {
   useDocumentTitle(search.title);
   const [text, setText] = useState(query);
   const {updateQueryLater, cancelUpdate} = useDelayedQuery(navigation, isSearch);
-  const hasFocus = useHasFocus(navigation);
+  const hasFocus = useIsPageFocused(navigation);
 
   const change = (typed: string) => {
     const cleanText = search.clean(typed);

@@ -26,7 +26,6 @@ const getBadgeText = ({definitions = {}}: ItemBadge) =>
   definitions.label?.value ||
   `${definitions.discountPercent?.value ?? ''} ${definitions.timer?.value ?? '00:00:00'}`;
 
-/** Terms of one promotion. */
 export const RenderPromoDescription = ({titleBlockInfo, description, badge}: OfferType) => {
   const styles = useStyles();
   if (!description) {
@@ -47,7 +46,6 @@ export const RenderPromoDescription = ({titleBlockInfo, description, badge}: Off
   );
 };
 
-/** Shares the link to a promotion, if it has one. */
 const sharePromotion = ({shareUrl, type = ''}: Partial<OfferType>) => {
   if (!shareUrl) {
     return;
@@ -61,7 +59,6 @@ const sharePromotion = ({shareUrl, type = ''}: Partial<OfferType>) => {
   IvuAnalytics.promoShare(link, type);
 };
 
-/** Header of the promotions page. Opens a sheet with the terms of all promotions. */
 export const PromotionNavBar = ({navigation, route}: BarProps) => {
   const styles = useStyles();
   const offers: OfferType[] = useAppSelector(({catalog}) => catalog.offers) ?? Constants.array;

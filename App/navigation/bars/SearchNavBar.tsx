@@ -9,7 +9,7 @@ import type {BarProps} from './bar';
 
 type Params = CatalogRoutes['TrademarkSearch'];
 
-/** Header with a search field. The screen controls it with its route params. */
+/** The screen controls the search field with its route params. */
 export const SearchNavBar = ({navigation, route}: BarProps) => {
   const params: Params = route.params ?? {};
   const isDarkMode = useIsDarkMode(params.isDarkMode);

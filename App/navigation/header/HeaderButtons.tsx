@@ -13,13 +13,12 @@ export type HeaderButtonsProps = {
   style?: StyleProp<ViewStyle>;
   iconStyle?: StyleProp<ViewStyle>;
   testID?: string;
-  /** Shows the buttons of the screen. Otherwise shows the share button if `onPressShare` is set. */
+  /** Shows the buttons in `data`. Otherwise shows the share button if `onPressShare` is set. */
   isCustom?: boolean;
   data?: HeaderAction[];
   onPressShare?: () => void;
 };
 
-/** Icon of a header button, or its label if it has no icon. */
 const ActionContent = ({Icon, label, iconParams}: HeaderAction) => {
   const isDarkMode = useIsDarkMode();
   const styles = useStyles();
@@ -33,7 +32,6 @@ const ActionContent = ({Icon, label, iconParams}: HeaderAction) => {
   return <Icon {...icon} color={color} />;
 };
 
-/** Right side of a header: the screen's own buttons if `isCustom` is set, or a share button. */
 export const HeaderButtons = (props: HeaderButtonsProps) => {
   const {style, testID, isCustom, data, onPressShare} = props;
   const theme = useTheme();

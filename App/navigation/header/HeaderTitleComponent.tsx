@@ -18,7 +18,6 @@ const BUTTONS_WIDTH = 112;
 /** Space for the buttons if one of them shows a text, or if there are two at one side. */
 const WIDE_BUTTONS_WIDTH = 224;
 
-/** Title and subtitle of a header. Leaves space for the buttons at both sides. */
 export const HeaderTitleComponent = (props: HeaderTitleProps) => {
   const {route, title, subtitle, subtitleStyle, shouldHideSubtitle} = props;
   const theme = useTheme();

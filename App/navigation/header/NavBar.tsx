@@ -29,7 +29,9 @@ export type HeaderParams = {
   /** Buttons on the right. */
   data?: HeaderAction[];
   onPressShare?: () => void;
-  /** The left button calls the first of these callbacks that is defined. */
+  /**
+   * The left button calls `onPressLeftButton`, `backAction` or `onBack`: the first that is defined.
+   */
   onPressLeftButton?: () => void;
   backAction?: () => void;
   onBack?: () => void;
@@ -62,7 +64,6 @@ type NavBarSettings = {
 /** Margin of the buttons in browsers. On phones, the OS keeps the buttons away from the edges. */
 const OFF_THE_EDGE = Platform.select({web: {marginHorizontal: 16}});
 
-/** Returns the route param if it is defined, even if it is false, and otherwise the setting. */
 const choose = (param: boolean | null | undefined, setting = false) =>
   param === undefined ? setting : !!param;
 

@@ -43,7 +43,7 @@ test('the browser’s "back" restores the earlier page, but keeps other tabs and
   // In the meantime, the user has closed the item, and the home page has set a param.
   const current = onTab(1, [{...home, params: {isVisibleModal: true}}], cart);
   const state = restoreState(earlier, current);
-  // The tab's `screen` param is removed, because it would open the promotions again.
+  // The tab's `screen` param is removed. Otherwise, the tab would open that screen again.
   expect(state.routes[0]?.state?.routes[0]?.params).toEqual({});
   expect(state).toMatchObject({
     routes: [

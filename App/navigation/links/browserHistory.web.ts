@@ -13,13 +13,14 @@ const isSecondEntry = () => !!window.history.state?.isSecondEntry;
 const readLocation = () => getStateFromPath(getLocation(), window.history.state?.below);
 
 const getKeys = (state?: State) => getShownRoutes(state).map(({key}) => key);
+const getPageKey = (state?: State) => getKeys(state).at(-1);
 
 const countOverTabs = ({routes: [, ...covering]}: State) =>
   covering.reduce((count, {state}) => count + (state?.routes.length ?? 1), 0);
 
 /**
- * Finds an open page. Routes from a URL have no key. Without params, such a route is a tab or its
- * first page, which is already open. With params, it is a new page.
+ * Finds the open page that a route describes. Routes from a URL have no key, so compare names. If
+ * such a route has params, it is a new page, even if a page with its name is open.
  */
 const findOpenRoute = (current: State | undefined, route: Route) =>
   current?.routes.find(({key, name}) =>
@@ -144,8 +145,8 @@ export const browserHistory: typeof nativeBrowserHistory = {
     };
 
     /**
-     * Updates the URL of the current page. A selection in a sheet may have changed the page while
-     * the second entry was current.
+     * Updates the URL after the second entry was left. If a selection in a sheet has changed the
+     * page, only the second entry has the new URL.
      */
     const updateAddress = () => {
       const shown = visits[place];
@@ -159,25 +160,26 @@ export const browserHistory: typeof nativeBrowserHistory = {
      */
     const findLastOpen = (state: State) => {
       let lastOpen = place;
-      while (visits[lastOpen] && !hasRoute(state, getKeys(visits[lastOpen]).at(-1))) {
+      while (visits[lastOpen] && !hasRoute(state, getPageKey(visits[lastOpen]))) {
         lastOpen--;
       }
+      if (visits[lastOpen]) {
+        return lastOpen;
+      }
+      // The pages of entries from before a reload are unknown. But if no page except the current
+      // one covers the tabs, the last open entry is that of the tabs.
       const {inTab} = window.history.state ?? {};
-      // If this entry is from before a reload, its page is unknown. If at most one page on top of
-      // the tabs is still open, return to the entry of the tabs.
-      return !visits[lastOpen] && countOverTabs(state) <= 1 && inTab?.place < lastOpen
-        ? inTab.place
-        : lastOpen;
+      return countOverTabs(state) <= 1 && inTab?.place < lastOpen ? inTab.place : lastOpen;
     };
 
     /** Whether the entry at this position shows the current page. */
     const isEntryOf = (state: State, position: number) => {
       const visit = visits[position];
       if (visit) {
-        return getKeys(visit).at(-1) === getKeys(state).at(-1);
+        return getPageKey(visit) === getPageKey(state);
       }
-      // The entry is from before a reload. Only the URLs of the previous entry and of the last
-      // entry without pages on top of the tabs are stored.
+      // The entry is from before a reload, so its page is unknown. Compare URLs instead. They are
+      // only stored for the previous entry (`before`) and for the tabs (`inTab`).
       const {before, inTab} = window.history.state ?? {};
       const address = position === inTab?.place ? inTab.address : position === place - 1 && before;
       return address === getAddress(state);
@@ -186,7 +188,7 @@ export const browserHistory: typeof nativeBrowserHistory = {
     /** Updates the browser's history after the state of the navigation has changed. */
     const record = async () => {
       const state = container.getRootState() as State;
-      const lastKey = getKeys(visits[place]).at(-1);
+      const lastKey = getPageKey(visits[place]);
       // This is still the same page: only its params have changed, or a navigator inside it has
       // just mounted.
       if (!lastKey || getKeys(state).includes(lastKey)) {
@@ -196,17 +198,18 @@ export const browserHistory: typeof nativeBrowserHistory = {
       const lastOpen = findLastOpen(state);
       const isBack = isEntryOf(state, lastOpen);
       const target = isBack ? lastOpen : lastOpen + 1;
-      // Clear the browser's "forward" history after a sign-out, when none of the visited pages is
-      // open, and after a checkout, when several pages have closed at once.
-      const mustClearForward = (lastOpen < 0 && place > 0) || (isBack && target < place - 1);
+      // After a sign-out, none of the visited pages is open.
+      const haveAllClosed = lastOpen < 0 && place > 0;
+      // After a checkout, several pages have closed at once.
+      const haveSeveralClosed = isBack && target < place - 1;
       if (target < place) {
-        // Go back to the last open page, so that the new page gets a new entry. This removes the
-        // closed pages from the browser's "forward" history. Before the first press, replace an
-        // entry instead, because "back" would skip a new one.
+        // Some pages have closed. Go back to the last open one, so that the entry of the new page
+        // replaces theirs. Before the first press, overwrite one of their entries instead, because
+        // "back" would skip a new entry.
         await goTo(Math.max(isPressed ? lastOpen : target, 0));
       }
       write(state, {isNew: target > place});
-      if (mustClearForward && isPressed) {
+      if ((haveAllClosed || haveSeveralClosed) && isPressed) {
         // A new entry clears the "forward" history, so that nobody can return to a finished
         // checkout or to the pages of the previous user.
         addSecondEntry();
@@ -251,7 +254,8 @@ export const browserHistory: typeof nativeBrowserHistory = {
         arrive();
         return;
       }
-      // From a second entry, "back" leads to the first entry of the same page.
+      // If the page has two entries, "back" goes from the second to the first. Both have the same
+      // `place`.
       const isBack = getPlace() === place ? !isSecondEntry() : getPlace() === place - 1;
       const isCovered = hasOverlay();
       if (isCovered) {
@@ -272,17 +276,17 @@ export const browserHistory: typeof nativeBrowserHistory = {
         inTurn(() => returned)();
         return;
       }
-      const before = place;
+      const previousPlace = place;
       place = getPlace();
-      // On the app's first page, still add a second entry if a sheet opens. Otherwise, the next
-      // "back" would leave the app instead of closing the sheet.
+      // `isRevisited` prevents second entries. The app's first page still needs one for a sheet.
+      // Otherwise, "back" would leave the app instead of closing the sheet.
       isRevisited = place > 0;
       const current = container.getRootState() as State;
       if (!visits[place] && getAddress(readLocation()) === getAddress(current)) {
-        // Skip this entry: its page has no URL, so after a reload, the entry only leads to the page
-        // below, which is already open.
+        // After a reload, a page without a URL can't be restored. Its entry leads to the page
+        // below, which is already open. Skip the entry. Otherwise, "back" would seem to do nothing.
         write(current);
-        window.history.go(Math.sign(place - before));
+        window.history.go(Math.sign(place - previousPlace));
         return;
       }
       const next = restoreState(visits[place] ?? readLocation(), current);

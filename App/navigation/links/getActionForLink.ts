@@ -13,13 +13,13 @@ const toAbsolute = (url: string) => {
     return address;
   }
   const [page = '', ...fragment] = address.split('#');
-  // With this param, the website returns the page without its header and footer.
   return [setUrl(page, 'is_content_only', 1), ...fragment].join('#');
 };
 
 /**
  * Returns the action that opens a link in the web view. Used for links that the server couldn't
- * resolve. `screenParams` and `extraParams` only apply to links to the back office.
+ * resolve. `screenParams` and `extraParams` only apply to links to the back office. `extraParams`
+ * override `screenParams`.
  */
 export const getActionForLink = (
   url: string,

@@ -45,7 +45,8 @@ const getWebPage = (
     pageType: 'web_view',
     ...params,
     ...extraParams,
-    // Override these params, so that a link can't open another page or change this one.
+    // Set these params last, so that those of a link can't open another page or run a script in
+    // this one.
     method: params?.method ?? 'GET',
     url: link,
     html: undefined,
@@ -119,15 +120,15 @@ const getMove = (opening: Opening, context: LinkContext): LinkTarget => {
 };
 
 /**
- * Returns the `referer` param of a page. Item lists need their path, which is used to share them.
- * Other pages read more from the link, for example the secret for a payment.
+ * Returns the `referer` param of a page. Item lists get their path, which is used to share them.
+ * Other pages get the whole link, because some read a value from it, such as the secret for a
+ * payment. A `path` from the server takes precedence.
  */
 const getReferer = (link: string, {path, fullSlug, params}: ResolvedRoute, target: string) => {
   const listPath = repeatableScreens.includes(target) && (params?.fullSlug ?? fullSlug);
   return path || listPath || link;
 };
 
-/** Returns the screen for a link that the server has resolved. */
 export const getLinkTarget = (
   link: string,
   route: ResolvedRoute,

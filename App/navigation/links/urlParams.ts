@@ -22,13 +22,13 @@ type TypeOf<Value> = Value extends number
           ? 'filters'
           : never;
 
-/** With a question mark, the page also works without the param. */
+/** `'number?'` instead of `'number'` means that the page also works without the param. */
 type Optional<Type> = Type extends string ? Type | `${Type}?` : Type;
 
-type Required<Params> = {
+type RequiredTypes<Params> = {
   [Name in keyof Params as undefined extends Params[Name] ? never : Name]: TypeOf<Params[Name]>;
 };
-type Others<Params> = {
+type OptionalTypes<Params> = {
   [Name in keyof Params as undefined extends Params[Name] ? Name : never]?: Optional<
     TypeOf<NonNullable<Params[Name]>>
   >;
@@ -38,11 +38,10 @@ type Others<Params> = {
  * Params that a URL may contain, with their types. Anyone can write a URL, so all other params are
  * ignored.
  */
-export type UrlParamTypes<Params> = Required<Params> & Others<Params>;
+export type UrlParamTypes<Params> = RequiredTypes<Params> & OptionalTypes<Params>;
 
 export type AnyUrlParamTypes = Record<string, string | readonly string[]>;
 
-/** Reads a JSON array of strings. Returns undefined for any other text. */
 const readTexts = (text: string): string[] | undefined => {
   try {
     const texts: unknown = JSON.parse(text);

@@ -33,8 +33,8 @@ const findEntry = (groups: readonly AnyGroup[], name: string): RouteEntry<never>
   groups.findLast(group => Object.hasOwn(group, name))?.[name];
 
 /**
- * Returns the query string for a page. If a flow has the same name as its first page, the params of
- * the page may be nested in `params`.
+ * Returns the query string for a page. Also reads nested `params`: if a flow has the same name as
+ * its first page, they contain the params of this page.
  */
 const toQuery = (groups: readonly AnyGroup[], {name, params = {}}: Route) =>
   stringifyUrlParams(findEntry(groups, name)?.urlParams ?? {}, {
@@ -101,15 +101,15 @@ const readPage = (groups: readonly AnyGroup[], name = '', query = ''): Route | u
 };
 
 /**
- * Reads a flow's page from a URL. If this fails, tries the page that the flow names as `first`: a
- * later step may depend on data that a reload has cleared.
+ * Reads a flow's page from a URL. If no URL can open this page, returns the flow's first page. For
+ * example, a later step may need data that a reload has cleared.
  */
 const readFlow = (flow: FlowName, name?: string, query?: string) => {
   const {groups, first} = flows[flow];
   return readPage(groups, name, query) ?? readPage(groups, first);
 };
 
-const openTab = (tab: TabName, page?: Route): Route => ({
+const createTabRoute = (tab: TabName, page?: Route): Route => ({
   name: tab,
   state: {routes: [{name: getFirstScreen(tab)}, ...(page ? [page] : [])]},
 });
@@ -123,13 +123,13 @@ const readOwner = (address: string): Route => {
   const [owner = '', screen] = path.split('/').filter(Boolean);
   const tab = tabOf(owner);
   if (isTab(tab)) {
-    return openTab(tab, readPage(getGroups(tab), screen, query));
+    return createTabRoute(tab, readPage(getGroups(tab), screen, query));
   }
   if (isFlow(owner)) {
     const page = readFlow(owner, screen, query);
-    return page ? {name: owner, state: {routes: [page]}} : openTab('TabCatalog');
+    return page ? {name: owner, state: {routes: [page]}} : createTabRoute('TabCatalog');
   }
-  return readPage([RootScreens], owner, query) ?? openTab('TabCatalog');
+  return readPage([RootScreens], owner, query) ?? createTabRoute('TabCatalog');
 };
 
 /**
@@ -173,6 +173,6 @@ export const getStateFromPath = (address: string, below: readonly string[] = [])
   // lowest flow.
   const lowestFlow = covering[0]?.name;
   const defaultTab = isFlow(lowestFlow) ? flows[lowestFlow].tab : 'TabCatalog';
-  const tab = owners.findLast(({name}) => isTab(name)) ?? openTab(defaultTab);
+  const tab = owners.findLast(({name}) => isTab(name)) ?? createTabRoute(defaultTab);
   return {routes: [{name: 'Main', state: {routes: [tab]}}, ...covering]};
 };

@@ -18,14 +18,13 @@ type IconWithBadgeProps = {
 
 const {largeCountIconBadge} = Constants;
 
-const getCount = (count = 0) => {
+const formatCount = (count = 0) => {
   if (!count) {
     return undefined;
   }
   return count < largeCountIconBadge ? String(count) : `${largeCountIconBadge - 1}+`;
 };
 
-/** Content of a tab: its icon, its title, and a badge with the number of items. */
 export const IconWithBadge = (props: IconWithBadgeProps) => {
   const {icon, title, color, focused, itemsCount, testID} = props;
   // Don't use the icon's pale colour here, because the title is so small that it would be
@@ -33,7 +32,7 @@ export const IconWithBadge = (props: IconWithBadgeProps) => {
   const titleColor = useTheme().textMuted;
   return (
     <View style={styles.column} testID={testID && `${testID}-badge`}>
-      <Badge text={getCount(itemsCount)} style={styles.badge} />
+      <Badge text={formatCount(itemsCount)} style={styles.badge} />
       {icon}
       <FText style={[styles.title, {color: focused ? color : titleColor}]}>{title}</FText>
     </View>

@@ -15,8 +15,8 @@ const Bar = ({state, descriptors, navigation}: BottomTabBarProps) => {
   const isDarkMode = useIsDarkMode();
   const styles = useStyles();
   const {bottom} = useSafeAreaInsets();
-  // Height without the area of the home indicator. On iOS, `TAB_BAR_HEIGHT` includes this area. On
-  // Android, the app ends above the system's bar.
+  // `useBottomBar` needs the height without the home indicator, which `TAB_BAR_HEIGHT` includes on
+  // iOS.
   useBottomBar(TAB_BAR_HEIGHT - (Platform.OS === 'ios' ? bottom : 0));
   const cartCount = useAppSelector(({cart}) => cart.info.totalItemsCount);
   // In browsers, `TAB_BAR_HEIGHT` doesn't include the home indicator, so make the bar higher.

@@ -41,5 +41,7 @@ export const pressTab = (navigation: BottomTabBarProps['navigation'], tab: strin
     params?.[callbackName]?.();
     return;
   }
+  // `tabPress` already makes the tab's own stack go back to its first screen. `popTo` only closes
+  // pages that cover the tabs.
   navigation.dispatch(StackActions.popTo('Main', {screen: route.name, initial: false}));
 };

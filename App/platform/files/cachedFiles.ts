@@ -1,17 +1,15 @@
 import type {AttachedFile} from 'App/api/records/file';
 import {Directory, File, Paths} from 'expo-file-system';
 
-/** Returns the folder for downloaded files that other apps show. */
 export const getDownloadsFolder = () => new Directory(Paths.cache, 'downloads');
 
 /** Cache folders in which the camera, the pickers and the compression save their files. */
 const PICKED_FILE_FOLDERS = ['Camera', 'DocumentPicker', 'ImageManipulator', 'ImagePicker'];
 
-/** Deletes a file or folder, if it exists. Never throws. */
-const remove = (copy: Directory | File) => {
+const remove = (entry: Directory | File) => {
   try {
-    if (copy.exists) {
-      copy.delete();
+    if (entry.exists) {
+      entry.delete();
     }
   } catch {
     // Ignore errors, because the OS clears these cache folders later anyway.

@@ -2,8 +2,8 @@ import {Platform} from 'react-native';
 import type {fetchFile as fetchFromServer} from './fetchFile';
 
 /**
- * Copies a bundled file out of an Android release build, because `fetch` can't read it there.
- * Returns the URL of the copy.
+ * Returns a URL that `fetch` can read. In an Android release build, it can't read bundled files, so
+ * this copies them first.
  */
 const unpack = async (address: string): Promise<string> => {
   const [, packed] = /^res:\/(.+)/.exec(address) ?? [];
@@ -18,6 +18,8 @@ const unpack = async (address: string): Promise<string> => {
 /** Returns the sample shop's documents, because it has no site that could create them. */
 export const fetchFile: typeof fetchFromServer = async ({address}) => {
   const {getDocument} = await import('App/fixtures/shop/documents');
-  const paper = getDocument(address);
-  return typeof paper === 'string' ? fetch(await unpack(paper)) : new Response(paper);
+  const urlOrBytes = getDocument(address);
+  return typeof urlOrBytes === 'string'
+    ? fetch(await unpack(urlOrBytes))
+    : new Response(urlOrBytes);
 };

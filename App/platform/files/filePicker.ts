@@ -45,7 +45,6 @@ export type PhotoArea = {originX: number; originY: number; width: number; height
  */
 export class PermissionError extends Error {}
 
-/** Converts a picked photo or video. Guesses the MIME type if the picker doesn't know it. */
 const toPhoto = (asset: ImagePickerAsset): PickedPhoto => ({
   uri: asset.uri,
   width: asset.width,
@@ -56,8 +55,8 @@ const toPhoto = (asset: ImagePickerAsset): PickedPhoto => ({
 });
 
 /**
- * Returns the photos that Android has kept from an earlier run. It may close the app while the
- * camera is open.
+ * Returns photos from an earlier run. Android may close the app while the camera is open, but keeps
+ * the photo.
  */
 const getEarlierPhotos = async (): Promise<PickedPhoto[] | undefined> => {
   if (Platform.OS !== 'android') {
@@ -67,7 +66,6 @@ const getEarlierPhotos = async (): Promise<PickedPhoto[] | undefined> => {
   return result && 'assets' in result ? result.assets?.map(toPhoto) : undefined;
 };
 
-/** Asks the user whether to add the photos from an earlier run. */
 const confirmEarlierPhotos = () =>
   new Promise<boolean>(resolve =>
     getDialogAction(
@@ -81,7 +79,6 @@ const confirmEarlierPhotos = () =>
     ),
   );
 
-/** Opens the camera, or the user's photos. */
 const openPicker = (
   source: PhotoSource,
   {limit, withVideos}: {limit: number; withVideos?: boolean},
@@ -103,7 +100,7 @@ const openPicker = (
   });
 };
 
-/** Lets the user take or choose photos. Returns undefined if they cancel. */
+/** Returns undefined if the user cancels. */
 export const pickPhotos = async (
   source: PhotoSource,
   {limit = 1, withVideos}: Pick<PhotoOptions, 'limit' | 'withVideos'>,

@@ -1,6 +1,5 @@
 import type {readStart as readNatively} from './fileStart';
 
-/** Returns the first bytes of a file. Undefined if it can't be read. */
 export const readStart: typeof readNatively = async (uri, length) => {
   try {
     const blob = await (await fetch(uri)).blob();

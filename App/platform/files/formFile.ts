@@ -1,4 +1,3 @@
-/** File on the device that is sent as part of a form. */
 export type FormFile = {uri: string; name: string; type: string};
 
 /** Returns the same object, because forms on phones read the file from its `uri`. */

@@ -15,8 +15,8 @@ const GRANT_READ_PERMISSION = 1;
 const view = async ({uri, contentUri: data}: File, type?: string): Promise<boolean> => {
   try {
     if (Platform.OS === 'ios') {
-      // Android builds exclude this package (`autolinking` in `package.json`), because with it, web
-      // pages can't take photos.
+      // Android builds exclude this package (`autolinking` in `package.json`). Its file provider
+      // clashes with the one of react-native-webview, so web pages couldn't take photos.
       const {viewDocument} = await import('@react-native-documents/viewer');
       await viewDocument({uri});
     } else {

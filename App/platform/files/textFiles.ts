@@ -4,7 +4,7 @@ import {Directory, File} from 'expo-file-system';
 /** The app's folder on Android that other programs can also read. */
 export const externalFilesDirectory = `/storage/emulated/0/Android/data/${applicationId}/files`;
 
-/** Writes a text file. Replaces an existing file, and creates the folder if it is missing. */
+/** Replaces an existing file, and creates the folder if it is missing. */
 export const writeTextFile = async (
   directory: string,
   name: string,
@@ -15,5 +15,5 @@ export const writeTextFile = async (
   new File(folder, name).write(text);
 };
 
-/** Returns the text of a file. Rejects if the file can't be read. */
+/** Rejects if the file can't be read. */
 export const readTextFile = (uri: string): Promise<string> => new File(uri).text();

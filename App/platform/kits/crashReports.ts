@@ -6,6 +6,5 @@ export const crashReports = nativeCalls<{
   recordError: (message: string, stack: string) => void;
   setAttribute: (key: string, value: string) => void;
   setUserId: (id: string) => void;
-  /** Crashes the app on purpose, with a report. */
   crash: () => void;
 }>('FirebaseCrashlytics');

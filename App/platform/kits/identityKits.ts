@@ -2,10 +2,6 @@ import type {SocialUser} from 'App/api/records/user';
 import {NativeModules} from 'react-native';
 import {nativeCalls} from './nativeCalls';
 
-/**
- * Returns functions that sign the user in and out with the SDK of an identity provider. The SDK's
- * own `login` gets the `loginArguments`.
- */
 const createIdentityKit = (moduleName: string, ...loginArguments: unknown[]) => ({
   /** Whether this build contains the SDK. Browsers never have it. */
   isAvailable: () => !!NativeModules[moduleName],

@@ -2,11 +2,7 @@ import type {AppManifest} from 'App/api/records/app';
 import {deviceConfig} from 'App/config/deviceConfig';
 import {NativeModules} from 'react-native';
 
-/**
- * Offers an update inside the Android app, if the manifest enables this. Uses RuStore if the app
- * came from there and the manifest allows it, and the general update module otherwise. Does nothing
- * if the build lacks the native module.
- */
+/** Offers an update inside the Android app. Does nothing if the build lacks the native module. */
 export const offerUpdate = ({
   androidUpdateEnable,
   androidUpdateType = 1,

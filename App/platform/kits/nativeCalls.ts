@@ -19,9 +19,7 @@ export const nativeCalls = <Calls extends Record<string, (...args: never[]) => v
       },
   });
 
-/**
- * Calls a native method that returns a boolean. Returns false if the method is missing or fails.
- */
+/** Returns false if the method is missing or fails. */
 export const callNative = async (moduleName: string, operation: string): Promise<boolean> => {
   try {
     return Boolean(await NativeModules[moduleName]?.[operation]?.());

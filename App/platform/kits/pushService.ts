@@ -20,8 +20,8 @@ const calls = nativeCalls<{
 }>('Mindbox');
 
 /**
- * Listens to events of the native module. It stores each event until somebody listens, because a
- * push message can start the app.
+ * The native module stores each event until the app listens, because a push message can start the
+ * app.
  */
 const listen = <Event>(name: string, listener: (event: Event) => void): void => {
   const {Mindbox} = NativeModules;
@@ -32,7 +32,6 @@ const listen = <Event>(name: string, listener: (event: Event) => void): void => 
 
 /** Push messages and in-app messages. There are none if the build lacks the native module. */
 export const pushService = {
-  /** Resolves when the SDK is ready. */
   initialize: async (configuration: Configuration): Promise<void> => {
     await NativeModules.Mindbox?.initialize?.(configuration);
   },

@@ -8,7 +8,6 @@ type SberPayKit = {
     environment: 'EnvironmentProd',
     done: (error?: string | null) => void,
   ) => void;
-  /** Reports whether the SDK can pay on this phone now. */
   isReadyForSPay: (done: (isReady: boolean) => void) => void;
   payWithMethod: (
     method: 'PaymentMethodWithBankInvoiceId',

@@ -1,4 +1,5 @@
-// Import this first, so that the base map is prepared before the first map opens.
+// Run `baseMap` at once, because the sample shop prepares its map there. Otherwise, it would only
+// run when a map is rendered (`inlineRequires` in `metro.config.js`).
 import './baseMap';
 import {
   Camera,
@@ -47,10 +48,6 @@ const toView = ({lat, lon}: LatLon, zoom?: number): MapView => ({
   zoom: zoom && toLibraryZoom(zoom),
 });
 
-/**
- * Moves the map to its target view, which starts with the one in the props. `setTargetView` changes
- * it.
- */
 const useCamera = (props: MapCanvasProps, isReady: boolean) => {
   const {start, startZoom, coveredHeight = 0} = props;
   const camera = useRef<CameraRef>(null);
@@ -71,8 +68,8 @@ const useCamera = (props: MapCanvasProps, isReady: boolean) => {
 };
 
 /**
- * Lets the owner of `ref` move the map to a place and back. Returns a function that forgets the
- * view to go back to.
+ * Provides `moveTo` and `moveBack` through `ref`. Returns a function that turns off `moveBack` until
+ * the next `moveTo`.
  */
 const useMapHandle = (
   ref: MapCanvasProps['ref'],
@@ -98,16 +95,11 @@ const useMapHandle = (
   };
 };
 
-/** Returns the images of the markers by their URL, as the library expects them. */
 const toImages = (markers: readonly Marker[]) => {
   const urls = uniq(markers.flatMap(({picture}) => picture ?? []));
   return Object.fromEntries(urls.map(uri => [uri, {source: {uri, scale: PICTURE_SCALE}}]));
 };
 
-/**
- * Map with markers and the user's position. Pressing a cluster of markers zooms in. The handle in
- * `ref` moves the map to a place and back.
- */
 export const MapCanvas = ({ref, ...props}: MapCanvasProps) => {
   const {markers = NO_MARKERS, chosen, position} = props;
   const source = useRef<GeoJSONSourceRef>(null);

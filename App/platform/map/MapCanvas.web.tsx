@@ -1,4 +1,5 @@
-// Import this first, so that the base map is prepared before the first map opens.
+// Run `baseMap` at once, because the sample shop prepares its map there. Otherwise, it would only
+// run when a map is rendered (`inlineRequires` in `metro.config.js`).
 import './baseMap';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {loadPictures} from 'App/platform/pictures/loadPictures';
@@ -56,7 +57,7 @@ const startWorker = () =>
   retry(
     async () => {
       prewarm();
-      // A running worker responds to any message, even to an unknown one.
+      // Wait until the worker runs. It then responds to any message, even to an unknown one.
       await worker.broadcast('ready', undefined);
     },
     {retries: 1, delay: TimeDelay.delay500},
@@ -126,9 +127,8 @@ const findMiddle = (map: LibraryMap, coveredHeight: number) => {
 };
 
 /**
- * Returns `ease`, which moves the map so that its target is in the middle of the part that no sheet
- * covers, and `endMovement`, which clears this target. Moves the map again when `coveredHeight`
- * changes.
+ * `ease` moves the map so that its target is in the middle of the part that no sheet covers, even
+ * if `coveredHeight` changes in the meantime. Call `endMovement` when the map has stopped.
  */
 const useCamera = (map: LibraryMap | undefined, coveredHeight: number) => {
   /**
@@ -147,7 +147,7 @@ const useCamera = (map: LibraryMap | undefined, coveredHeight: number) => {
   };
 
   const lastCovered = useRef(coveredHeight);
-  /** Moves the centre to the middle of the uncovered part after `coveredHeight` has changed. */
+  /** Keeps the same place in the middle of the uncovered part after `coveredHeight` has changed. */
   const recentre = useEffectEvent((target: LibraryMap) => {
     const {center} = movement.current;
     // Don't interrupt the user while they move the map. Only the app's movements set `center`.
@@ -165,17 +165,13 @@ const useCamera = (map: LibraryMap | undefined, coveredHeight: number) => {
   return {ease, endMovement};
 };
 
-/**
- * Lets the owner of `ref` move the map to a place and back. Returns a function that forgets the
- * view to go back to.
- */
+/** Returns a function that turns off `moveBack` until the next `moveTo`. */
 const useMapHandle = (
   ref: MapProps['ref'],
   map: LibraryMap | undefined,
   coveredHeight: number,
   ease: (change: EaseToOptions) => void,
 ) => {
-  /** The view that `moveBack` returns to, if there is one. */
   const previousView = useRef<EaseToOptions>(undefined);
   const moveTo: MapHandle['moveTo'] = ({lat, lon}, zoom) => {
     if (map) {
@@ -200,7 +196,6 @@ const useMapHandle = (
   };
 };
 
-/** Adds the markers and the user's position to a map whose base map has loaded. */
 const addMarkers = (
   map: LibraryMap,
   {markers = NO_MARKERS, chosen, position, isDarkMode}: MapCanvasProps,
@@ -223,7 +218,6 @@ const findPressed = (map: LibraryMap, {x, y}: MapMouseEvent['point']) => {
   return found;
 };
 
-/** Passes the base map, and later changes of the props, to an existing map. */
 const useMapUpdates = (
   map: LibraryMap | undefined,
   style: ReturnType<typeof useBaseMap>,
@@ -248,10 +242,6 @@ const useMapUpdates = (
   }, [map, isFixed]);
 };
 
-/**
- * Map for browsers. Creates the library's map on mount, and passes later changes of the props to
- * it. Pressing a cluster of markers zooms in.
- */
 export const MapCanvas: typeof NativeMapCanvas = ({ref, ...props}) => {
   const {coveredHeight = 0} = props;
   const frame = useRef<View>(null);

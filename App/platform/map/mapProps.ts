@@ -22,7 +22,7 @@ export type MapProps = {
   chosen?: number;
   /** The user's position. */
   position?: LatLon;
-  /** Height of the covered part at the bottom. The map is centred in the rest. */
+  /** Height of the sheet or panel over the bottom of the map. The map is centred above it. */
   coveredHeight?: number;
   /** Whether the user can't drag the map. */
   isFixed?: boolean;

@@ -53,7 +53,6 @@ export const toFeatures = (markers: readonly Marker[]) => collect(markers.map(to
 export const toChosenFeatures = (markers: readonly Marker[], chosen?: number) =>
   toFeatures(markers.filter(({id}) => id === chosen));
 
-/** Returns the user's position. */
 export const toPositionFeatures = (position?: LatLon) =>
   collect(position ? [toFeature(position, {})] : []);
 
@@ -63,9 +62,8 @@ export const toPositionFeatures = (position?: LatLon) =>
 export const CLUSTERS = {cluster: true, clusterRadius: 44, clusterMaxZoom: 14};
 
 /**
- * Returns the zoom after a press on a cluster: at least half a level beyond `expansion`, at which
- * the cluster splits, and at least two levels higher than before. So the markers fill a phone's
- * screen after one press instead of several.
+ * Returns the zoom after a press on a cluster. At the zoom `expansion`, the cluster splits, but its
+ * markers are still close together. So zoom in further, to save the user more presses.
  */
 export const getClusterZoom = (zoom = 0, expansion = 0) => Math.max(zoom + 2, expansion + 0.5);
 

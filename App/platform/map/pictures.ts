@@ -1,7 +1,7 @@
 /**
- * The app's own images for markers, 96 pixels wide for 32 points, and for the background of their
- * texts. All other images are loaded from their URL. Phones read the scale from the file name, so
- * each file has a copy with `@3x`. Browsers need the file without it.
+ * Images for markers without a picture of their own, and for the background of the markers' texts.
+ * Phones read the scale from the file name, so each file has a copy with the suffix `@3x`. Browsers
+ * need the file without this suffix.
  */
 export const PICTURES = {
   pin: require('./pictures/pin.png'),
@@ -10,5 +10,6 @@ export const PICTURES = {
   'label-night': require('./pictures/label-night.png'),
 };
 
+/** In pixels. Markers are 32 points wide. */
 export const PICTURE_WIDTH = 96;
 export const PICTURE_SCALE = 3;

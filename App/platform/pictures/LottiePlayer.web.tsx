@@ -6,7 +6,6 @@ import type {LottiePlayerProps} from './LottiePlayer';
 /** The player is large, so it loads only when an animation is rendered. */
 const Player = lazyComponent(async () => (await import('./lottieEngine')).default);
 
-/** Animation whose space stays empty until the player has loaded. */
 export const LottiePlayer = ({style, resizeMode, ...props}: LottiePlayerProps) => (
   <Suspense fallback={<View style={style} />}>
     <Player

@@ -3,7 +3,6 @@ import {Image, type ImageProps} from 'expo-image';
 import type {ComponentType} from 'react';
 import {type ImageSourcePropType, Platform, Image as SystemImage} from 'react-native';
 
-/** URL or bundled image. */
 export type PictureSource = ImageSourcePropType | {uri?: string | null};
 
 export type PictureProps = Pick<

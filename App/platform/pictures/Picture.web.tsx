@@ -4,7 +4,6 @@ import {type Ref, useContext, useEffect, useEffectEvent, useId} from 'react';
 import {StyleSheet} from 'react-native';
 import type {PictureProps} from './Picture';
 
-/** SVG filter that paints an element in one colour. */
 const Tint = ({id, color}: {id: string; color: string}) => (
   <svg width={0} height={0} style={{position: 'absolute'}} aria-hidden>
     <filter id={id}>
@@ -14,7 +13,6 @@ const Tint = ({id, color}: {id: string; color: string}) => (
   </svg>
 );
 
-/** Fades in an image that has loaded, if `transition` contains a duration. */
 const fadeIn = (image: HTMLImageElement, transition: PictureProps['transition']) => {
   const duration = typeof transition === 'object' ? transition?.duration : transition;
   if (duration) {

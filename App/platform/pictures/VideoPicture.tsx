@@ -12,7 +12,7 @@ type VideoPictureProps = Pick<
  * elements around it.
  */
 export const VideoPicture = ({style, ...props}: VideoPictureProps) => (
-  // Android's player handles presses regardless of its own style, so this box ignores them.
+  // Android's player ignores `pointerEvents` in its own style, so set it on this box.
   <View style={styles.box}>
     <VideoView
       {...props}

@@ -15,9 +15,9 @@ const resolve = (file: AssetFile): string => {
 };
 
 /**
- * Returns the URL of a bundled file, for code that accepts nothing else. In Android release builds,
- * the file has only a name that the OS understands, and `folder` says where it is: photos are in
- * "drawable", vector images in "raw".
+ * Returns the URL of a bundled file, for code that only accepts URLs. In Android release builds,
+ * images are resources that have a name instead of a URL. `folder` is their resource folder:
+ * "drawable" for photos, "raw" for vector images.
  */
 export const getAssetUri = (file: AssetFile, folder?: 'drawable' | 'raw'): string => {
   const address = resolve(file);

@@ -1,4 +1,4 @@
-// Installs the global `expo`, which the player needs, unless `expoGlobal.web.ts` already has.
+// The player needs the global `expo`. Install it here if `expoGlobal.web.ts` hasn't done so.
 import 'expo-modules-core';
 
 export {useVideoPlayer, VideoView} from 'expo-video';

@@ -3,10 +3,7 @@ export type Click = Pick<
   'detail' | 'target' | 'clientX' | 'clientY' | 'timeStamp' | 'preventDefault' | 'stopPropagation'
 >;
 
-/**
- * Returns a click listener that stops stray clicks. Clicks by the keyboard and by screen readers
- * always pass.
- */
+/** Clicks by the keyboard and by screen readers always pass. Their `detail` is 0. */
 export const blockStrayClicks = (isStray: (click: Click) => boolean) => (click: Click) => {
   if (click.detail > 0 && isStray(click)) {
     click.preventDefault();

@@ -1,7 +1,7 @@
 /**
- * Hides the focus outline while the user works with a finger or a mouse, except in text fields.
- * Browsers may show the outline when a closed sheet restores the focus, even if a finger has closed
- * the sheet. Elements that the Tab key focuses scroll out from under the bars.
+ * The class `pressed` means that the user works with a finger or a mouse. They need no focus
+ * outline, except in text fields, but browsers may show one when a closed sheet restores the focus.
+ * For users of the Tab key, the margin keeps the focused element from being behind a bar.
  */
 const style = document.createElement('style');
 style.textContent = `

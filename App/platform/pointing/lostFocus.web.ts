@@ -84,10 +84,6 @@ const removalObserver = new MutationObserver(() => {
   }
 });
 
-/**
- * Remembers the focused element. Also watches whether it is removed, and whether its list row gets
- * another index.
- */
 const handleFocusIn = ({target}: FocusEvent) => {
   const element = target as HTMLElement;
   rememberFocused(element);
@@ -101,8 +97,8 @@ const handleFocusIn = ({target}: FocusEvent) => {
 };
 
 /**
- * Recovers the focus if the focused element has disappeared, or has been disabled or covered. This
- * may happen before the element loses the focus, or shortly after.
+ * Recovers the focus if the focused element has disappeared, or has been disabled or covered.
+ * Checks this twice, because it may happen before the element loses the focus, or shortly after.
  */
 const handleFocusOut = ({target, relatedTarget}: FocusEvent) => {
   const element = target as HTMLElement;

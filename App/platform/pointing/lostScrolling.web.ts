@@ -14,11 +14,8 @@ const KEYS: Record<string, number> = {
 
 const HAS_OWN_KEYS = 'input, textarea, select, video, [role="slider"], dialog *';
 
-/**
- * Elements that have the focus after a mouse click: the backdrop of the sheet that it opened, or
- * the tab that it selected.
- */
-const LEFT_BY_MOUSE =
+/** After a mouse click, the focus is on the backdrop of the opened sheet or on the selected tab. */
+const FOCUSED_BY_MOUSE =
   '.pressed :is([data-testid="sheetBackdrop"], [role="tab"][aria-selected="true"])';
 
 /**
@@ -31,7 +28,6 @@ const findVisibleScrollable = () => {
   return findAt(0.5) ?? findAt(0.75);
 };
 
-/** Scrolls the visible content if the pressed key is one of `KEYS`. */
 const scrollByKey = (event: KeyboardEvent) => {
   const {key, shiftKey, altKey, ctrlKey, metaKey, repeat} = event;
   const distance = KEYS[shiftKey ? `Shift+${key}` : key];
@@ -49,7 +45,7 @@ const scrollByKey = (event: KeyboardEvent) => {
 
 /**
  * Scrolls the visible page if the browser wouldn't. Browsers scroll the content around the focus or
- * the last click, which on a new page may be a tab or the page underneath.
+ * the last click. After a page has opened, both may still be in the tab bar or the page underneath.
  */
 const takeLostKey = (event: KeyboardEvent) => {
   const focused = event.target as Element;
@@ -67,7 +63,7 @@ const takeLostKey = (event: KeyboardEvent) => {
  * close the sheet or return to the top of the page.
  */
 const takeSpace = (event: KeyboardEvent) => {
-  if (event.key === ' ' && (event.target as Element).matches(LEFT_BY_MOUSE)) {
+  if (event.key === ' ' && (event.target as Element).matches(FOCUSED_BY_MOUSE)) {
     event.stopPropagation();
     scrollByKey(event);
   }

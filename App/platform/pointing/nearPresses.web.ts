@@ -3,8 +3,7 @@ import type {Insets} from 'react-native';
 import {findControl} from './findControl';
 import {overlaps} from './strayPress';
 
-/** Longer presses count as long presses. In milliseconds. */
-const LONG_PRESS = 450;
+const LONG_PRESS_MS = 450;
 /** Longer movements count as drags. In pixels. */
 const DRAG_DISTANCE = 10;
 
@@ -13,13 +12,12 @@ const getSlop = ({dataset}: HTMLElement): Insets => {
   return typeof slop === 'number' ? {top: slop, right: slop, bottom: slop, left: slop} : slop;
 };
 
-/** Whether nothing covers the control. */
 const isOnTop = (control: Element, {left, top, width, height}: DOMRect) =>
   control.contains(document.elementFromPoint(left + width / 2, top + height / 2));
 
 /**
- * Returns the nearest button whose `hitSlop` was clicked. The button must overlap the control that
- * got the click. Controls next to the button or on top of it keep their own clicks.
+ * Returns the nearest button whose `hitSlop` was clicked. It takes the click from a control
+ * underneath, such as a card, but not from one that is beside the button or on top of it.
  */
 const findNearby = ({clientX: x, clientY: y, target}: MouseEvent) => {
   const clickedBox = findControl(target)?.getBoundingClientRect();
@@ -49,7 +47,6 @@ let pointerDown: PointerEvent | undefined;
  * focus.
  */
 let pressed: {control: Element; box: DOMRect; wasTyping: boolean} | undefined;
-/** Stores the pressed control and its position, so that `findMoved` notices if it moves. */
 const handlePointerDown = (event: PointerEvent) => {
   pointerDown = event;
   const control = findControl(event.target) as Element | undefined;
@@ -72,9 +69,9 @@ const findMoved = ({target}: MouseEvent) => {
   const now = control.getBoundingClientRect();
   const isStillOnPage = now.width > 0;
   if (wasTyping && isStillOnPage) {
-    // Press the control even if something covers it now. The press has blurred the field, which may
-    // show an error that pushes the control below a bar. After a change of the price filter, a
-    // loader covers all filters while the items are counted.
+    // Press the control even if something covers it now. This can happen because the press has
+    // blurred the text field: an error below the field pushes the control behind a bar, or a loader
+    // covers the filters while the items are counted.
     return control;
   }
   const hasMoved = now.left !== box.left || now.top !== box.top;
@@ -86,7 +83,7 @@ const isPress = ({isTrusted, detail, timeStamp, clientX, clientY}: MouseEvent) =
   // For clicks by the keyboard and by screen readers, `detail` is 0.
   detail > 0 &&
   !!pointerDown &&
-  timeStamp - pointerDown.timeStamp < LONG_PRESS &&
+  timeStamp - pointerDown.timeStamp < LONG_PRESS_MS &&
   Math.hypot(clientX - pointerDown.clientX, clientY - pointerDown.clientY) < DRAG_DISTANCE;
 
 /**

@@ -1,6 +1,5 @@
 import {clearLastPress, endPress, registerPress} from './strayPress';
 
-/** Creates a button that is 40 points wide and high. */
 const createButton = (left: number) => ({
   left,
   textContent: 'В корзину',
@@ -52,8 +51,8 @@ test('if a pressed button changes its label or moves away, quick further presses
 
 test('quick presses on a button that has changed are ignored for only one second', () => {
   first.textContent = 'Оформить';
-  const answers = [1300, 1600, 1900, 2200, 2500].map(at => press(first, {at}));
-  expect(answers).toEqual([true, true, true, false, false]);
+  const areIgnored = [1300, 1600, 1900, 2200, 2500].map(at => press(first, {at}));
+  expect(areIgnored).toEqual([true, true, true, false, false]);
 });
 
 test('after a press on a row, a press on a button inside it counts', () => {

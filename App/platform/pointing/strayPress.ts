@@ -31,7 +31,10 @@ let lastPress:
   | (Press & {control: Control; text: string | null; box: Box; repeatedAt: number})
   | undefined;
 
-/** Forgets the last press, for example because the user has scrolled since. */
+/**
+ * Call this if the next press can't be the second half of a double press, for example after
+ * scrolling.
+ */
 export const clearLastPress = () => {
   lastPress = undefined;
 };
@@ -53,8 +56,8 @@ export const overlaps = (a: Box, b: Box) =>
   a.left < b.right && b.left < a.right && a.top < b.bottom && b.top < a.bottom;
 
 /**
- * Whether the control has appeared where the last press was handled. False for neighbours that were
- * already there, and for controls inside the first one, such as a button in a pressed row.
+ * Whether the control has appeared where the user last pressed. False for neighbours that were
+ * already there, and for controls inside the pressed one, such as a button in a row.
  */
 const isNew = (control?: Control) => {
   if (!lastPress) {
@@ -89,16 +92,16 @@ const isRepeated = (press: Press) =>
   isNear(press);
 
 /**
- * Whether the second press of a double press must not move the focus, which browsers do before they
- * fire the click. Otherwise, it could open the keyboard for a new field, or take the focus from a
- * new page.
+ * Whether the press is the second half of a double press and hits something new. It must not move
+ * the focus to a new field, which would open the keyboard, or away from a new page. `registerPress`
+ * can't prevent this, because browsers move the focus before they fire the click.
  */
 export const shouldKeepFocus = (press: Press) =>
   isRepeated(press) && (!press.control || isNew(press.control));
 
 /**
- * Returns a function that checks later whether the user has pressed another control since. It
- * returns true if they haven't. Scrolling doesn't count as a press.
+ * Returns a function that returns false after the user has pressed another control. Scrolling
+ * doesn't count as a press.
  */
 export const rememberControl = () => {
   const control = lastPress?.control;
@@ -118,8 +121,8 @@ export const pausePresses = () => {
 
 /**
  * Call this once for each press, before any control handles it. Returns true if the press must be
- * ignored. The second half of a double press may only reach the control that handled the first, not
- * one that has appeared there since.
+ * ignored: during the pause after a native dialog (`pausePresses`), and if it is the second half of
+ * a double press and would hit a control that has only just appeared.
  */
 export const registerPress = (press: Press) => {
   if (performance.now() < pausedUntil) {

@@ -20,7 +20,7 @@ const showFocused = () =>
   document.activeElement?.scrollIntoView({block: 'nearest', inline: 'nearest'});
 
 let isTab = false;
-/** The last element that was focused since the last key press, if that key was Tab. */
+/** Element that the Tab key has focused. Null after the next key press. */
 let tabTarget: HTMLElement | null = null;
 
 /**

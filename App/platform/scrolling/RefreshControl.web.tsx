@@ -86,9 +86,8 @@ const followPulls = (frame: HTMLElement, {canPull, move, refresh, cancel}: PullH
 };
 
 /**
- * When the user turns the mouse wheel up at the top of the page, shows the parts that loaded too
- * late to appear (`useWaitForParts`). A mouse can't pull. Unlike a pull, the wheel doesn't reload
- * the page.
+ * A mouse can't pull the page down. Instead, turning the wheel up at the top shows the parts that
+ * loaded too late to appear (`useWaitForParts`). Unlike a pull, this doesn't reload the page.
  */
 const useWheelAtTop = (frame: RefObject<View | null>) =>
   useEffect(() => {
@@ -97,7 +96,6 @@ const useWheelAtTop = (frame: RefObject<View | null>) =>
     const handleWheel = ({deltaX, deltaY}: WheelEvent) => {
       const isUpward = -deltaY > Math.abs(deltaX);
       if (isUpward && page.scrollTop <= 0) {
-        // Only notifies `useWaitForParts`. A pull also calls `onRefresh`, which reloads the page.
         notifyPullToRefresh();
       }
     };
@@ -117,7 +115,6 @@ export const RefreshControl = (props: PropsWithChildren<RefreshControlProps>) =>
   const [isReleased, setIsReleased] = useState(false);
   const isTurning = refreshing || isReleased;
 
-  /** Moves the ring to where it stays while the page reloads, or hides it. */
   const resetRing = useEffectEvent(() =>
     moveRing(ring.current, isTurning ? RESTING_DISTANCE : 0, {isAnimated: true}),
   );

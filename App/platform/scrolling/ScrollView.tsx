@@ -5,7 +5,7 @@ export type ScrollView = PlainScrollView;
 
 /**
  * Scroll view that handles presses while the keyboard is open. Otherwise, the first press on a
- * phone only closes the keyboard. This must be set on every scroll view around the pressed control.
+ * phone only closes the keyboard. All scroll views around the pressed control must be of this kind.
  */
 export const ScrollView = (props: ScrollViewProps & {ref?: Ref<ScrollView>}) => (
   <PlainScrollView

@@ -14,11 +14,11 @@ for (const type of ['touchstart', 'touchend', 'touchcancel'] as const) {
 }
 
 let fieldScrolledAt = Number.NEGATIVE_INFINITY;
-/** Stores when a wheel or key has last scrolled the focused field. */
+/** Stores when the wheel or a key has last scrolled the content around the focused field. */
 const noteFieldScroll = ({target, timeStamp}: Event) => {
   const {activeElement: field} = document;
-  // Ignore fields outside the scrolled list, such as a search field. The user continues typing
-  // there.
+  // Ignore a field outside the scrolled list, such as a search field above it. It keeps the focus,
+  // so that the user can continue typing.
   if (field?.matches('input') && findScrollParent(target as Element, 'Y')?.contains(field)) {
     fieldScrolledAt = timeStamp;
   }

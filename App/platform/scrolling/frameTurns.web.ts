@@ -16,10 +16,10 @@ const runNext = () => port2.postMessage(null);
 document.addEventListener('visibilitychange', () => waiting.forEach(runNext));
 
 /**
- * React renders large changes in slices and schedules them with `setImmediate`, if it exists.
- * Browsers don't have it. They run React's alternative before the next frame, so that scrolling
- * would freeze for up to 100 ms. This replacement runs each slice in a frame of its own while a
- * page scrolls.
+ * Runs each slice of React's work in a frame of its own while a page scrolls. React renders large
+ * changes in slices and schedules them with `setImmediate`, if it exists. Browsers don't have this
+ * function. With React's fallback, they would run several slices before the next frame, so that
+ * scrolling would freeze for up to 100 ms.
  */
 const setImmediate = (run: () => void) => {
   waiting.push(run);

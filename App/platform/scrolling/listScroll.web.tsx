@@ -35,7 +35,10 @@ export const ListScrollView = ({onScroll, onLayout, ...props}: ListScrollViewPro
   );
 };
 
-/** Whether a component is in a list. Lists only render rows that are visible or close to it. */
+/**
+ * Whether a component is in a list. Its images can load eagerly then, because lists only render
+ * rows that are visible or nearly visible.
+ */
 export const InListContext = createContext(false);
 
 export const renderListScroll = ({children, ...props}: ListScrollViewProps) => (

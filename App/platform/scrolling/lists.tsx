@@ -8,15 +8,13 @@ import {type FlatListProps, FlatList as PlainFlatList} from 'react-native';
 import {ScrollView} from './ScrollView';
 import {useScrollRestoration} from './scrollRestoration';
 
-// Like `ScrollView`, these lists handle presses while the keyboard is open.
-
 /**
- * With these props, a list would render the package's `RefreshControl`, which does nothing in
- * browsers. Pass ours as `refreshControl` instead.
+ * With these props, a list would render React Native's own `RefreshControl`, which does nothing in
+ * browsers. Pass the app's `RefreshControl` as `refreshControl` instead.
  */
-type PackagePull = 'onRefresh' | 'refreshing';
+type RefreshProps = 'onRefresh' | 'refreshing';
 
-type FlashProps<Item> = Omit<FlashListProps<Item>, PackagePull> & {ref?: Ref<FlashListRef<Item>>};
+type FlashProps<Item> = Omit<FlashListProps<Item>, RefreshProps> & {ref?: Ref<FlashListRef<Item>>};
 
 /**
  * `FlashList` that uses the app's `ScrollView`. On Android, also restores its scroll position if
@@ -33,6 +31,7 @@ export const FlashList = <Item,>({ref, ...props}: FlashProps<Item>) => {
   );
 };
 
-export const FlatList = <Item,>(props: Omit<FlatListProps<Item>, PackagePull>) => (
+/** Like the app's `ScrollView`, handles presses while the keyboard is open. */
+export const FlatList = <Item,>(props: Omit<FlatListProps<Item>, RefreshProps>) => (
   <PlainFlatList keyboardShouldPersistTaps="handled" scrollsToTop={!props.horizontal} {...props} />
 );

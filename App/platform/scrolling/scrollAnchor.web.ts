@@ -2,7 +2,6 @@ import {useLayoutEffect, useRef} from 'react';
 import type {ScrollView, View} from 'react-native';
 import type {useScrollAnchor as useNativeScrollAnchor} from './scrollAnchor';
 
-/** The element that the user has pressed, and its position at that time. */
 type PressedElement = {element: Element; top: number; hasPageChanged: boolean};
 
 /**

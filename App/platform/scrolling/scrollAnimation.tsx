@@ -6,7 +6,7 @@ export type TrackedScrollViewProps = ScrollViewProps & {
   ref?: Ref<ScrollView>;
   /** Set to the scroll position on every frame. */
   scrollY: Animated.Value;
-  /** Last scroll position that matters. In browsers, `scrollY` doesn't exceed it. */
+  /** Scroll position at which the animations end. In browsers, `scrollY` doesn't exceed it. */
   end: number;
 };
 
@@ -35,10 +35,6 @@ export const TrackedScrollView = (props: TrackedScrollViewProps) => {
   return <AnimatedScrollView {...others} onScroll={follow} />;
 };
 
-/**
- * View that changes as a page scrolls. `rise` moves it up, `fade` fades it out or in, and `fold`
- * moves and shrinks it.
- */
 export const ScrollAnimatedView = ({
   scrollY,
   rise,

@@ -3,7 +3,6 @@ import {type ScrollView, View} from 'react-native';
 import {ListScrollView} from './listScroll.web';
 import type {ScrollAnimatedViewProps, TrackedScrollViewProps} from './scrollAnimation';
 
-/** Scroll view that stores its position in `scrollY`, up to the position `end`. */
 export const TrackedScrollView = ({scrollY, end, ref, ...props}: TrackedScrollViewProps) => {
   const view = useRef<ScrollView>(null);
   useImperativeHandle(ref, () => view.current as ScrollView, []);
@@ -29,9 +28,8 @@ export const TrackedScrollView = ({scrollY, end, ref, ...props}: TrackedScrollVi
 };
 
 /**
- * View that changes as a page scrolls. `rise` moves it up, `fade` fades it out or in, and `fold`
- * moves and shrinks it. This sets the style without React, which would render the view again for
- * each frame, and one frame late.
+ * Sets the style without React, which would render the view again for each frame and lag one frame
+ * behind.
  */
 export const ScrollAnimatedView = ({
   scrollY,
@@ -58,7 +56,7 @@ export const ScrollAnimatedView = ({
         style.transform = `translate(${x * share}px, ${y * share}px) scale(${1 - (1 - scale) * share})`;
       }
     };
-    // Only `stopAnimation` returns the current value of an `Animated.Value`.
+    // Start at the current position. Only `stopAnimation` returns the value of an `Animated.Value`.
     scrollY.stopAnimation(move);
     const listener = scrollY.addListener(({value}) => move(value));
     return () => scrollY.removeListener(listener);

@@ -2,7 +2,6 @@ import {NavigationContext} from '@react-navigation/native';
 import type {FlashListRef} from '@shopify/flash-list';
 import {type Ref, useContext, useEffect, useImperativeHandle, useRef} from 'react';
 
-/** Scrolls a list to its old position after the user has returned to its page. */
 const restorePosition = <Item>(list: FlashListRef<Item>) => {
   const scroll = () =>
     list.scrollToOffset({offset: list.getAbsoluteLastScrollOffset(), animated: false});
@@ -12,9 +11,9 @@ const restorePosition = <Item>(list: FlashListRef<Item>) => {
 };
 
 /**
- * Restores the scroll position of a list whose rows have changed on a covered page. Android removes
- * covered pages from the window. The list then renders the rows of its new position, but doesn't
- * scroll there.
+ * Restores the scroll position of a list whose rows have changed while another page covered it.
+ * Android removes covered pages from the window. The list then renders the rows of its new
+ * position, but doesn't scroll there.
  */
 export const useScrollRestoration = <Item>(ref?: Ref<FlashListRef<Item>>) => {
   const list = useRef<FlashListRef<Item>>(null);

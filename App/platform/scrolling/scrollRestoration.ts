@@ -2,7 +2,7 @@ import type {FlashListRef} from '@shopify/flash-list';
 import type {Ref} from 'react';
 
 /**
- * Returns the `ref` for a list. iOS keeps the scroll position of covered pages, and browsers
- * restore it in other ways.
+ * Returns `ref` unchanged. Only Android loses the scroll position of covered pages. In browsers,
+ * `ListScrollView` and `useFreezeWhileCovered` keep it.
  */
 export const useScrollRestoration = <Item>(ref?: Ref<FlashListRef<Item>>) => ref;

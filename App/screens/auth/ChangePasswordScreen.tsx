@@ -15,7 +15,6 @@ import {StyleSheet} from 'react-native';
 
 type FormProps = ScreenProps<'ChangePassword'> & {user: UserRecord};
 
-/** Form for a new password. The button in the header sends it. */
 const ChangePasswordForm = ({navigation, user}: FormProps) => {
   const dispatch = useAppDispatch();
   const {getField, message, submit, isSending} = useForm({
@@ -75,7 +74,6 @@ const ChangePasswordForm = ({navigation, user}: FormProps) => {
   );
 };
 
-/** Form for a new password. Requires the old one. */
 const ChangePasswordScreen = (props: ScreenProps<'ChangePassword'>) => {
   const user = useAppSelector(selectUser);
   return user ? <ChangePasswordForm {...props} user={user} /> : <RetryButton needLogin />;

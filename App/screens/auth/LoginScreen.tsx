@@ -34,7 +34,6 @@ const getInitial = (blocks: BlockRecord[]) => {
   return values;
 };
 
-/** Removes the heading above the social networks. */
 const removeSocialLoginHeading = (blocks: BlockRecord[]) =>
   blocks.filter(({component}, index) => {
     const isHeading = component === 'Text' && blocks[index + 1]?.component === 'SocialLogin';
@@ -52,8 +51,8 @@ const splitAtMessage = (blocks: BlockRecord[]) => {
 };
 
 /**
- * Renders the server's blocks, and connects the fields and the submit button among them to the
- * form.
+ * Renders the server's blocks. The fields and the submit button among them get their props from
+ * `useForm`.
  */
 const LoginForm = ({blocks}: {blocks: BlockRecord[]}) => {
   const dispatch = useAppDispatch();
@@ -86,7 +85,7 @@ const LoginForm = ({blocks}: {blocks: BlockRecord[]}) => {
 };
 
 /**
- * Login form, composed by the server. Afterwards, the user continues with what required the login.
+ * Server-driven login form. After the login, the user continues with the action that required it.
  */
 const LoginScreen = ({navigation, route}: ScreenProps<'Login'>) => {
   const page = useBlockPage({name: 'Login'});

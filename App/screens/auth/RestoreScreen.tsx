@@ -26,7 +26,6 @@ const getConfirmation = (channel: ResetChannel, entity: string) =>
     : `Мы отправили вам сообщение с логином и паролем на номер ${formatWholePhone(entity)}. Теперь вы можете войти в аккаунт.`;
 
 type RepeatButtonProps = {
-  /** Seconds until the user may press the button. */
   secondsLeft: number;
   isSending: boolean;
   onPress: () => void;
@@ -111,7 +110,7 @@ const RestoreScreen = ({navigation}: ScreenProps<'Restore'>) => {
     );
   }
 
-  // Then show what was sent. After the countdown, the user can request it again.
+  // The message was sent. After the countdown, the user can request it again.
   return (
     <FormPage
       testID="screenRestore"

@@ -8,6 +8,7 @@ import {useForm} from 'App/components/forms/useForm';
 import {Button} from 'App/components/ui/buttons/Button';
 import {Input} from 'App/components/ui/fields/Input';
 import {PasswordInput} from 'App/components/ui/fields/PasswordInput';
+import {TouchableInputLike} from 'App/components/ui/fields/TouchableInputLike';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import type {FieldErrors} from 'App/helpers/server/errors';
 import {getInstance} from 'App/navigation/navigationHandle';
@@ -16,7 +17,7 @@ import type {FormCallbacks} from 'App/store/formCallbacks';
 import {selectedCity} from 'App/store/location';
 import {stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
-import {selectMissingConsent} from 'App/store/user/signUp';
+import {selectConsentError} from 'App/store/user/signUp';
 import {type RefObject, useRef, useState} from 'react';
 import type {ScrollView} from 'react-native';
 import {useCloseOnSignIn} from './useCloseOnSignIn';
@@ -103,11 +104,8 @@ const SignUpFields = ({route, getField}: SignUpFieldsProps) => {
         onFocus={reportIfFromUser('user_name')}
         testID="signUpName"
       />
-      <Input
+      <TouchableInputLike
         value={city.name}
-        useValueFromProps
-        isStub
-        handler={openCitySelection}
         onPress={openCitySelection}
         label="Укажите город"
         hint="Город определён автоматически. Всё верно?"
@@ -141,13 +139,12 @@ const SignUpFields = ({route, getField}: SignUpFieldsProps) => {
   );
 };
 
-/** Creates an account and signs the user in. */
 const SignUpScreen = ({navigation, route}: ScreenProps<'SignUp'>) => {
   const dispatch = useAppDispatch();
   const consents = useRef<AgreementsHandle>(null);
   const scroll = useRef<ScrollView>(null);
 
-  const missingConsent = useAppSelector(selectMissingConsent);
+  const missingConsent = useAppSelector(selectConsentError);
   const [isConsentMissing, setIsConsentMissing] = useState(false);
   const [hasSentForm, setHasSentForm] = useState(false);
 

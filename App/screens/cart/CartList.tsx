@@ -53,7 +53,6 @@ const toRows = (kind: RowKind, items: readonly CartItem[]): Entry[] =>
 const TOP: Entry = {kind: 'top', id: 'top'};
 const UNAVAILABLE_HEADING: Entry = {kind: 'unavailableHeading', id: 'unavailableHeading'};
 
-/** Returns the list's entries. Unavailable items come last, below a heading. */
 const toEntries = (available: readonly CartItem[], unavailable: readonly CartItem[]): Entry[] => {
   const entries = [TOP, ...toRows('row', available)];
   return unavailable.length
@@ -165,7 +164,6 @@ export const CartList = ({cart, isTopLoaded}: CartListProps) => {
   );
 };
 
-/** Content below the loaded rows: a loader or a retry button if there are more rows. */
 const ListFooter = ({cart: {hasMore, hasFailed, loadMore}}: Pick<CartListProps, 'cart'>) => {
   const styles = useStyles();
   if (!hasMore) {
@@ -189,7 +187,6 @@ const useHasStock = ({kind, item}: RowProps) =>
     state => kind === 'row' && itemInStockSelector(selectItemStatus(state, Number(item.id))),
   );
 
-/** Row for an available or unavailable item of the cart. */
 const Row = (props: RowProps) => {
   const {item, index, isStretched, isSelectable} = props;
   const hasStock = useHasStock(props);

@@ -25,17 +25,16 @@ import {useCartActions} from './useCartActions';
 const TITLE_HEIGHT = 56;
 const ACTIONS_HEIGHT = 48;
 
-/** Returns the height of the bar. If no item can be bought, the bar has only a title. */
+/** If no item can be bought, the bar has only a title. */
 export const useNavBarHeight = () =>
   useAppSelector(({cart}) => !!cart.meta?.totalCount)
     ? TITLE_HEIGHT + ACTIONS_HEIGHT
     : TITLE_HEIGHT;
 
-/** Bar above the cart, with the title, the sort order and actions for the whole cart. */
 export const CartNavBarComponent = ({isHidden = false}: {isHidden?: boolean}) => {
   const {totalItemsCount: total = 0, notAvailableItemsCount: unavailable = 0} =
     useAppSelector(cartInfoSelector);
-  const hasRows = useAppSelector(({cart}) => !!cart.meta?.totalCount);
+  const hasAvailableItems = useAppSelector(({cart}) => !!cart.meta?.totalCount);
   const {route} = usePressOrigin();
   const styles = useStyles();
   const areAllUnavailable = unavailable === total;
@@ -67,16 +66,12 @@ export const CartNavBarComponent = ({isHidden = false}: {isHidden?: boolean}) =>
           </View>
         )}
       </View>
-      {hasRows && <ActionBar />}
+      {hasAvailableItems && <ActionBar />}
       {total > 0 && <Separator />}
     </HidingBar>
   );
 };
 
-/**
- * Checkbox that selects all items, and actions for the whole cart. The actions are hidden while no
- * item is selected.
- */
 const ActionBar = () => {
   const dispatch = useAppDispatch();
   const isAllSelected = useAppSelector(selectIsAllSelected);

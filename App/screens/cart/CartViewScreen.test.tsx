@@ -47,9 +47,9 @@ const open = async (failing: string[] = []) => {
   const navigation = {setParams: () => undefined} as never;
   const route = {key: 'Cart-1', name: 'Cart', params: {}} as never;
   renderInApp(<CartViewScreen navigation={navigation} route={route} />, {store});
-  const rest = (ms = 1000) => act(() => jest.advanceTimersByTimeAsync(ms));
-  await rest();
-  return {store, failing, rest};
+  const wait = (ms = 1000) => act(() => jest.advanceTimersByTimeAsync(ms));
+  await wait();
+  return {store, failing, wait};
 };
 
 beforeEach(() => {
@@ -63,30 +63,30 @@ afterEach(() => {
 });
 
 test('the sum of the cart includes only the selected items, and is hidden while it is recalculated', async () => {
-  const {rest} = await open();
+  const {wait} = await open();
   expect(screen.getByText(/2 товара на сумму/)).toBeTruthy();
   const row = within(screen.getByTestId('itemRowBlock-0'));
   fireEvent.press(row.getByTestId('cartItemCheckmark-true'));
   expect(row.getByTestId('cartItemCheckmark-false')).toBeTruthy();
   expect(screen.getByText('Считаем сумму…')).toBeTruthy();
-  await rest();
+  await wait();
   expect(screen.getByText(/1 товар на сумму/)).toBeTruthy();
-  // The sum is also hidden while the user changes a quantity. The request is sent a moment later.
+  // After a change of a quantity, the sum is hidden at once, although the request is sent later.
   const other = within(screen.getByTestId('itemRowBlock-1'));
   for (const button of ['plusButton', 'minusButton']) {
     fireEvent.press(other.getByTestId(button));
     expect(screen.getByText('Считаем сумму…')).toBeTruthy();
   }
-  await rest();
+  await wait();
   expect(screen.getByText(/1 товар на сумму/)).toBeTruthy();
 });
 
 test('when the user returns to the app, the cart shows items that were added on another device', async () => {
-  const {store, rest} = await open();
+  const {store, wait} = await open();
   memory.cart = [...memory.cart, ...toRows([['tent', 1]])];
   await act(async () => void store.dispatch(stuffActions.appReturned()));
   screen.getByText('Считаем сумму…');
-  await rest();
+  await wait();
   screen.getByText(/3 товара на сумму/);
   screen.getByTestId('itemRowBlock-2');
 });
@@ -94,37 +94,37 @@ test('when the user returns to the app, the cart shows items that were added on 
 test('when a new day begins, delivery dates in the cart are hidden until new ones load, but keep their space', async () => {
   const {store} = await open();
   const {id} = store.getState().cart.itemList[0] ?? {id: 0};
-  const promise = (deliveryDateInfo: string) =>
+  const loadDate = (deliveryDateInfo: string) =>
     act(
       () => void store.dispatch(catalogActions.itemsDeliverySuccess([{id, deliveryDateInfo}], 'a')),
     );
-  promise('Доставим 29 декабря');
+  loadDate('Доставим 29 декабря');
   screen.getByText('Доставим 29 декабря');
-  act(() => void store.dispatch(catalogActions.forgetPromises()));
+  act(() => void store.dispatch(catalogActions.expireDeliveryDates()));
   expect(screen.queryByText('Доставим 29 декабря')).toBeNull();
-  const [room] = screen.getAllByTestId('cartItemDeliveryDate', {includeHiddenElements: true});
-  expect(room).toHaveStyle({opacity: 0});
-  promise('Доставим 30 декабря');
+  const [date] = screen.getAllByTestId('cartItemDeliveryDate', {includeHiddenElements: true});
+  expect(date).toHaveStyle({opacity: 0});
+  loadDate('Доставим 30 декабря');
   screen.getByText('Доставим 30 декабря');
-  expect(room).not.toHaveStyle({opacity: 0});
+  expect(date).not.toHaveStyle({opacity: 0});
 });
 
 test('when a new day begins, the open cart reloads its notices', async () => {
-  const {store, rest} = await open();
+  const {store, wait} = await open();
   act(() => {
     store.dispatch(cartActions.clearCartNotices());
     store.dispatch(stuffActions.dayBegan('tomorrow'));
   });
-  await rest();
+  await wait();
   expect(store.getState().cart.cartNotices).not.toEqual([]);
 });
 
 test('after all available items in the cart are deleted, the unavailable ones are still there', async () => {
   resetMemory();
-  const {store, rest} = await open();
+  const {store, wait} = await open();
   const rows = memory.cart.slice(0, 22).map(({id}) => id);
   act(() => void store.dispatch(cartActions.clearCartRequest(rows)));
-  await rest(3000);
+  await wait(3000);
   expect(screen.queryByTestId('itemRowBlock-0')).toBeNull();
   screen.getByText('Недоступные');
 });
@@ -137,10 +137,10 @@ test('the cart lists unavailable items under their own heading, even if the stat
 
 test('if the unavailable items of a long cart fail to load, scrolling loads them after the user returns to the app', async () => {
   resetMemory();
-  const {failing, store, rest} = await open(['getUnavailableCart']);
+  const {failing, store, wait} = await open(['getUnavailableCart']);
   const reachEnd = async () => {
     fireEvent(screen.getByTestId('cartList'), 'endReached');
-    await rest();
+    await wait();
   };
   await reachEnd();
   await reachEnd();
@@ -150,7 +150,7 @@ test('if the unavailable items of a long cart fail to load, scrolling loads them
 
   failing.length = 0;
   act(() => void store.dispatch(stuffActions.appReturned()));
-  await rest();
+  await wait();
   await reachEnd();
   expect(store.getState().cart).toMatchObject({
     itemList: {length: count},
@@ -159,35 +159,35 @@ test('if the unavailable items of a long cart fail to load, scrolling loads them
 });
 
 test('if the cart fails to load, the user can retry, and items that are already visible stay', async () => {
-  const {failing, store, rest} = await open(['getCart']);
+  const {failing, store, wait} = await open(['getCart']);
   failing.length = 0;
   fireEvent.press(screen.getByText('Обновить'));
-  await rest();
+  await wait();
   expect(screen.getByTestId('itemRowBlock-0')).toBeTruthy();
 
   failing.push('getCart');
   act(() => void store.dispatch(cartActions.cartRequest({page: 1})));
-  await rest(100);
+  await wait(100);
   expect(screen.getByTestId('itemRowBlock-0')).toBeTruthy();
   expect(screen.getByText('Не удалось узнать сумму')).toBeTruthy();
   failing.length = 0;
   fireEvent.press(screen.getByText('Обновить корзину'));
-  await rest();
+  await wait();
   expect(screen.getByText(/на сумму/)).toBeTruthy();
 });
 
 test('the message about new notices in the cart waits until the message about a removed item has closed', async () => {
-  const {store, rest} = await open(['getCartNotices']);
+  const {store, wait} = await open(['getCartNotices']);
   const getMessage = () => store.getState().stuff.snackbarData?.message;
   // Wait for the rows. They appear 1.5 seconds later, because the notices above them never load
   // here.
-  await rest();
+  await wait();
   expect(getMessage()).toBeUndefined();
   act(() => {
     store.dispatch(stuffActions.showSnackbar({message: 'Товар удалён из корзины'}));
     store.dispatch(cartActions.getCartNoticesSuccess([{id: 'temperature', text: 'Мороз'}]));
   });
-  await rest(100);
+  await wait(100);
   expect(getMessage()).toBe('Товар удалён из корзины');
   act(() => void store.dispatch(stuffActions.hideSnackbar()));
   expect(getMessage()).toBe('В корзине есть важные сообщения');
@@ -207,7 +207,7 @@ test.each([
     message: 'В корзину добавились товары из вашего аккаунта',
   },
 ])('$title', async ({accountItems, message}) => {
-  const {store, rest} = await open();
+  const {store, wait} = await open();
   expect(screen.queryByText('Выбрать подарок')).toBeNull();
   memory.cart = [...memory.cart, ...accountItems];
   act(() => {
@@ -215,8 +215,8 @@ test.each([
     // Returning to the app also reloads the cart. It arrives before the app knows who the user is.
     store.dispatch(cartActions.cartRequest({page: 1}));
   });
-  await rest(50);
-  await rest();
+  await wait(50);
+  await wait();
   expect(screen.getByText('Выбрать подарок')).toBeTruthy();
   expect(store.getState().stuff.snackbarData?.message).toBe(message);
 });
@@ -234,30 +234,30 @@ test.each([
     buttons: 1,
   },
 ])('$title', async row => {
-  const {store, rest} = await open();
+  const {store, wait} = await open();
   act(() => void store.dispatch(userActions.userRequest({forceUpdate: true})));
-  await rest();
+  await wait();
   memory.cart = [];
   act(() => void store.dispatch(userActions.sessionLost(row.userId)));
-  await rest();
+  await wait();
   screen.getByText('В корзине пока пусто');
   expect(screen.queryAllByText('Войти')).toHaveLength(row.buttons);
 });
 
 test('new items in an empty cart stay hidden until the gift offer above them has loaded', async () => {
-  const {store, rest} = await open();
+  const {store, wait} = await open();
   act(() => void store.dispatch(userActions.userRequest({forceUpdate: true})));
-  await rest();
+  await wait();
   act(() => void store.dispatch(cartActions.clearCartRequest()));
-  await rest(3000);
+  await wait(3000);
   expect(screen.getByText('В корзине пока пусто')).toBeTruthy();
 
   memory.cart = toRows([['tent', 1]]);
   act(() => void store.dispatch(cartActions.cartRequest({page: 1})));
-  await rest(50);
+  await wait(50);
   expect(store.getState().cart.itemList).toHaveLength(1);
   expect(screen.queryByTestId('itemRowBlock-0')).toBeNull();
-  await rest();
+  await wait();
   expect(screen.getByTestId('itemRowBlock-0')).toBeTruthy();
   expect(screen.getByText('Выбрать подарок')).toBeTruthy();
   expect(store.getState().stuff.snackbarData).toBeUndefined();

@@ -24,7 +24,6 @@ import {useMergedCartNotice} from './useMergedCartNotice';
 
 type CartState = 'loading' | 'failed' | 'empty' | 'filled';
 
-/** Returns whether the cart has items, is empty, is loading or has failed to load. */
 const useCartState = (): CartState =>
   useAppSelector(({cart}) => {
     const {itemList, unavailableList, meta, info} = cart;
@@ -72,10 +71,6 @@ const useRowDelay = (state: CartState) => {
 
 const signIn = () => getInstance()?.navigate('SignScreens', {screen: 'Login'});
 
-/**
- * Renders the cart. Until it is loaded, or if it is empty, renders a placeholder, a retry button or
- * a message.
- */
 const CartContent = ({cart}: {cart: ReturnType<typeof useCart>}) => {
   const state = useCartState();
   const {areRowsShown, isTopLoaded} = useRowDelay(state);
@@ -108,7 +103,6 @@ const CartContent = ({cart}: {cart: ReturnType<typeof useCart>}) => {
   );
 };
 
-/** Cart with its items, the order's sum and the button that opens the checkout. */
 const CartViewScreen = ({navigation, route}: ScreenProps<'Cart'>) => {
   const {top} = useSafeAreaInsets();
   // Set this before any request starts: the sagas store the item statuses under the screen's key.
@@ -128,7 +122,8 @@ const CartViewScreen = ({navigation, route}: ScreenProps<'Cart'>) => {
 
   return (
     <Page style={{paddingTop: top}} testID="cartScreen">
-      {/* Remount for another user. Otherwise, the differences from the guest's cart would be reported as news. */}
+      {/* Remount for another user. Otherwise, the differences from the guest's cart would be
+          reported as news. */}
       <CartContent key={userId} cart={cart} />
     </Page>
   );

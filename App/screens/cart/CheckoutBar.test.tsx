@@ -66,7 +66,7 @@ test.each<{title: string; before?: UnknownAction[]; presses?: string[]; dispatch
     dispatched: [],
   },
   {
-    title: 'when a guest presses the checkout button, the app first asks how they want to order',
+    title: "when a guest presses the checkout button, the checkout doesn't open yet",
     dispatched: [],
   },
   {
@@ -93,7 +93,7 @@ test.each<{title: string; before?: UnknownAction[]; presses?: string[]; dispatch
   expect(getDispatched()).toEqual(dispatched);
 });
 
-const refusal = stuffActions.showToastMessage({toastType: 'error', text: 'Не удалось'});
+const errorToast = stuffActions.showToastMessage({toastType: 'error', text: 'Не удалось'});
 const pressNewControl = () => {
   const control = {
     textContent: '',
@@ -110,7 +110,7 @@ test.each<{
   opensCheckout?: boolean;
 }>([
   {result: 'opens the checkout when the sum arrives', opensCheckout: true},
-  {result: 'is ignored if the new quantity is rejected', actions: [refusal]},
+  {result: 'is ignored if the new quantity is rejected', actions: [errorToast]},
   {
     result: 'is ignored if the items sell out',
     actions: [cartActions.getCartInfoSuccess(withSum(0))],

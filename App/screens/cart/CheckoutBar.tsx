@@ -75,9 +75,9 @@ const useCheckout = () => {
 };
 
 /**
- * Delays a press until the sum is loaded. The press itself may have changed the sum, because it
- * takes the focus from a quantity field. Ignores the press if the user has left the page or pressed
- * something else by then, or if a message has appeared that the next page would hide.
+ * Delays a press until the sum is loaded. The press itself may change the sum: it takes the focus
+ * from a quantity field, which then applies the typed quantity. The press is dropped if the user
+ * does something else in the meantime, or if a message appears that the next page would hide.
  */
 const usePressAfterSum = (isCounting: boolean, onPress: () => void) => {
   const {getState} = useAppStore();
@@ -109,7 +109,6 @@ const usePressAfterSum = (isCounting: boolean, onPress: () => void) => {
   return {press, isWaiting: !!pressed};
 };
 
-/** Bar at the bottom of the cart, with the sum and the button that opens the checkout. */
 export const CheckoutBar = () => {
   const isConnected = useAppSelector(isConnectedSelector);
   const {text, isCounting, isOrderable, hasFailed, reload} = useCartSum();

@@ -37,8 +37,8 @@ const Progress = ({discount}: {discount: CartDiscount}) => {
   const percentage = targetValue > 0 ? Math.min(100, (100 * currentValue) / targetValue) : 0;
   const styles = useStyles();
   return (
-    // On native, a percentage width of an absolute view excludes the parent's padding. This wrapper
-    // has none.
+    // On native, a width in percent excludes the card's padding. This wrapper has no padding, so
+    // that a width of 100% fills the whole card.
     <View style={StyleSheet.absoluteFill}>
       <View style={[styles.progress, {width: `${percentage}%`}]} testID="progress">
         <View
@@ -55,12 +55,11 @@ const Progress = ({discount}: {discount: CartDiscount}) => {
   );
 };
 
-/** Card for a discount, with the cart's progress towards it. A press explains the discount. */
 export const DiscountBlock = ({discountItem}: {discountItem: CartDiscount}) => {
   const {id = 0, title, type, typeId, tooltip, description, hint, thumbnail} = discountItem;
   const dispatch = useAppDispatch();
   const styles = useStyles();
-  /** Whether the discount ends above a limit, which the tooltip explains. */
+  /** Whether the discount only applies up to a limit. The tooltip explains the limit. */
   const hasLimit = !!tooltip;
   const condition = hasLimit
     ? 'При превышении лимита скидка не\u00A0предоставляется'

@@ -48,8 +48,8 @@ export const GiftOffer = ({promotionId, onClose}: GiftOfferProps) => {
 export const hideGiftToast = () => stuffActions.hideToastMessage(TOAST_ID);
 
 /**
- * Shows a toast about the gift if neither the offer nor the gift's row is visible: when the gift
- * becomes available, and on each return to the cart.
+ * Shows a toast about the gift when it becomes available, and on each return to the cart. Shows
+ * none if the offer or the gift's row is visible.
  */
 export const useGiftToast = (isOfferVisible: () => boolean) => {
   const dispatch = useAppDispatch();

@@ -34,7 +34,6 @@ export const HANDLE_HEIGHT = 40;
  */
 const FREE_HEIGHT = 2 * HANDLE_HEIGHT;
 
-/** Darkens the cart behind the open sheet. A press closes the sheet. */
 const Backdrop = ({sheet}: {sheet: DockedSheetState}) => {
   const styles = useStyles();
   return (
@@ -128,7 +127,6 @@ export const OrderInfoModal = () => {
 
 const NO_TOTAL: CartSummaryLine[] = [{label: 'Итого', value: 0}];
 
-/** Lines of the order's sum. The total comes last, with the number and the weight of the items. */
 const Summary = () => {
   const blocks = useAppSelector(({cart}) => cart.info.cart_summary_blocks);
   const styles = useStyles();
@@ -156,8 +154,8 @@ const Summary = () => {
   );
 };
 
-/** Line of the order's sum. If the line has an explanation, a press opens it. */
 const SummaryLine = ({line}: {line: CartSummaryLine}) => {
+  // `withTooltip` is set only for discounts, see `readSummary`.
   const {label = '', value, description, withTooltip: isDiscount} = line;
   const dispatch = useAppDispatch();
   const discounts = useAppSelector(({cart}) => cart.cartDiscountInfo);

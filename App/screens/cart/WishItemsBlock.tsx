@@ -22,7 +22,6 @@ const MIN_COUNT = 4;
 /** From this many items on, the block links to the full list. */
 const MANY = 20;
 
-/** Replaces items with their latest data. Items that aren't in `latestItems` stay the same. */
 const updateItems = (items: readonly Item[], latestItems: readonly Item[]) =>
   items.map(item => latestItems.find(({id}) => id === item.id) ?? item);
 
@@ -55,7 +54,6 @@ const useShownWishes = () => {
   return userId ? shownItems : (Constants.array as readonly Item[]);
 };
 
-/** Horizontal list of the user's favourites. */
 export const WishItemsBlock = () => {
   const total = useAppSelector(({wish}) => wish.meta?.cart?.totalCount ?? 0);
   const items = useShownWishes();

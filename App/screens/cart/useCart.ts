@@ -16,7 +16,7 @@ import {useEffect, useEffectEvent, useRef, useState} from 'react';
 type LoadedCart = {
   /** Totals of the cart, to notice changes. Undefined until the rows are loaded. */
   summary?: string;
-  /** City and day, on which notices and discounts also depend. */
+  /** City and day, because notices and discounts depend on them. */
   scope: string;
 };
 
@@ -25,8 +25,9 @@ const haveRowsArrived = (before: LoadedCart, now: LoadedCart) =>
   before.scope === now.scope && before.summary === undefined && now.summary !== undefined;
 
 /**
- * Loads notices, discounts and gifts in parallel with the rows, and again whenever the rows have
- * changed. Returns a function that reloads them.
+ * Loads notices, discounts and gifts in parallel with the rows. Reloads them when the rows, the city
+ * or the day change, and when the user returns to the screen or is online again. Returns a function
+ * that reloads them.
  */
 const useRelatedData = () => {
   const dispatch = useAppDispatch();
@@ -115,7 +116,6 @@ export const useCart = () => {
   const pages = useMorePages();
   return {
     ...pages,
-    /** Reloads everything on the user's request. */
     refresh: () => {
       load();
       loadRelatedData();

@@ -15,7 +15,7 @@ const Cart = ({onRender}: {onRender: (actions: Actions) => void}) => {
 type AddFromCart = ReturnType<typeof wishActions.addFromCartRequest>;
 type Params = {onAddItemToCollection: (collectionId: number, name?: string) => void};
 
-/** Adds the cart to the favourites. The server responds with these ids of the new favourites. */
+/** Adds the cart to the favourites. `newIds` are the ids that the server responds with. */
 const addToWish = (newIds: number[]) => {
   const {store, actions} = startTestStore({});
   store.dispatch(userActions.userSuccess({id: 7}));

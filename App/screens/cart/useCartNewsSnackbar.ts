@@ -37,7 +37,7 @@ export const useCartNewsSnackbar = (news: readonly string[], scrollUp: () => voi
     }
     // If the message is still visible, it also applies to the latest content.
     if (message !== NEWS) {
-      // Wait until other messages are closed, such as the one that restores a removed item.
+      // Wait until another message has closed. Its button may restore a removed item.
       if (message || isSheetOpen) {
         return;
       }

@@ -171,12 +171,12 @@ test('a gift offer that loads after a press on an item appears in a toast, and i
 
 test("after a press on an item in the cart, the text of a notice doesn't change until the user presses elsewhere", () => {
   const cart = setUp();
-  const tell = (text: string) =>
+  const loadNotice = (text: string) =>
     cart.dispatch(cartActions.getCartNoticesSuccess([{id: 'temperature', text}]));
   cart.acts['presses the bar']();
-  tell('Мороз');
+  loadNotice('Мороз');
   cart.acts['presses a row']();
-  tell('Мороз и солнце');
+  loadNotice('Мороз и солнце');
   expect(cart.getNotices()).toEqual(['Мороз']);
   cart.acts['presses the bar']();
   expect(cart.getNotices()).toEqual(['Мороз и солнце']);

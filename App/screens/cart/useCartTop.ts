@@ -84,13 +84,12 @@ const holdParts = (visibleParts: readonly CartTopPart[], latestParts: readonly C
 
 /**
  * Returns the content to render above the cart's rows. If `isUpdating`, it is the latest content.
- * Otherwise, and while a chosen gift is being added, removed parts stay in place, faded, and new
- * parts are held back.
+ * Otherwise, `holdParts` keeps the visible parts in place.
  */
 const useVisibleParts = ({isUpdating, isFocused}: {isUpdating: boolean; isFocused: boolean}) => {
   /**
-   * Shows the gift offer. True on each visit, until the user closes the offer or it is no longer
-   * available.
+   * Whether the gift offer may appear. True on each visit, until the user closes the offer or the
+   * server withdraws it.
    */
   const [isOfferVisible, setIsOfferVisible] = useState(true);
   const latestParts = useLatestParts(isOfferVisible);
@@ -120,10 +119,7 @@ const useVisibleParts = ({isUpdating, isFocused}: {isUpdating: boolean; isFocuse
 
 type TopProps<Entry> = {
   list: RefObject<FlashListRef<Entry> | null>;
-  /**
-   * Height of the bar over the list. Up to this scroll offset, all content above the rows is still
-   * visible.
-   */
+  /** Height of the bar that covers the top of the list. */
   barHeight: number;
   /**
    * The content above the rows was loaded by the time they appeared. Later content would push away
@@ -147,13 +143,14 @@ const useUpdateTiming = <Entry>(
   const offset = useRef(0);
   /**
    * The `contentOffset` of the last scroll event. In browsers, its `y` is a getter that returns the
-   * current offset.
+   * current offset, even if the next scroll event is still pending.
    */
   const lastContentOffset = useRef({y: 0});
 
   const startUpdates = () => setMayUpdate(true);
   const updateIfAtTop = () => {
-    // Up to the height of the bar, all content above the rows is still visible.
+    // The list starts with empty space as high as the bar. Until the user has scrolled past this
+    // space, all content above the rows is visible.
     if (offset.current <= barHeight) {
       startUpdates();
     }
@@ -168,7 +165,7 @@ const useUpdateTiming = <Entry>(
   useLayoutEffect(() => {
     if (isUpdating) {
       // Don't scroll if the list is at its top already. Scrolling takes a moment, and would pull
-      // back a user who reads on.
+      // the user back up if they scroll down in the meantime.
       if (offset.current > 0) {
         scrollToTop(list);
         offset.current = 0;
@@ -184,8 +181,8 @@ const useUpdateTiming = <Entry>(
     /** Stops updates when the user touches the list. */
     pauseUpdates: () => {
       setMayUpdate(false);
-      // The scroll event for reaching the top may still be pending. With the current offset stored,
-      // it won't cause an update.
+      // If the list has just reached its top, its scroll event may still be pending, and would
+      // start an update. Store the current offset, so that the event changes nothing.
       offset.current = lastContentOffset.current.y;
     },
     /** Handles a scroll event. Scrolling down stops updates, reaching the top starts them again. */
@@ -212,7 +209,8 @@ const useUpdateTiming = <Entry>(
  * faded, and new content is held back.
  */
 export const useCartTop = <Entry>(props: TopProps<Entry>) => {
-  // Unlike `useIsScreenFocused`, this is up to date in the first frame after the user returns.
+  // Don't use `useIsScreenFocused`: it updates a moment later, so a returning user would first see
+  // the old content.
   const isFocused = useIsFocused();
   const {isUpdating, startUpdates, isTopOnScreen, ...timing} = useUpdateTiming(props, isFocused);
   const {parts, heldBackParts, hideOffer} = useVisibleParts({isUpdating, isFocused});
@@ -234,8 +232,8 @@ export const useCartTop = <Entry>(props: TopProps<Entry>) => {
     /** Scrolls to the top and updates the content above the rows. */
     showNews: startUpdates,
     /**
-     * Updates the content above the rows if the list is at its top. For presses that don't touch a
-     * row.
+     * Call this when the user presses something outside the rows. Updates the content above them if
+     * the list is at its top.
      */
     updateIfAtTop: timing.updateIfAtTop,
     pauseUpdates: timing.pauseUpdates,

@@ -5,8 +5,8 @@ import {stuffActions} from 'App/store/stuff';
 import {useEffect} from 'react';
 
 /**
- * Shows a message if signing in has added items from the user's account to the cart, so that they
- * don't order them by mistake.
+ * Shows a message if signing in has added items from the user's account to the cart. Otherwise, the
+ * user might order these by mistake.
  */
 export const useMergedCartNotice = () => {
   const dispatch = useAppDispatch();

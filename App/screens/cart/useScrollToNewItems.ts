@@ -7,8 +7,8 @@ const selectCount = ({cart}: RootState) => cart.meta?.totalCount ?? 0;
 
 /**
  * Scrolls the cart to its top if the user has added items in another tab. Otherwise, the list would
- * keep its scroll position, below the new items. After a page that was opened from the cart, the
- * scroll position stays.
+ * keep its scroll position, below the new items. The scroll position stays if the user returns from
+ * a page that they opened from the cart.
  */
 export const useScrollToNewItems = (showNews: () => void) => {
   const {getState} = useAppStore();

@@ -43,7 +43,7 @@ export const toSource = (params: ListParams & {q?: string}): ListSource => ({
   q: params.q,
   categoryId: params.categoryId,
   treeId: params.treeId,
-  // Without a tree, `categoryId` selects the category.
+  // Only applies together with `treeId`. Otherwise, `categoryId` selects the category.
   treeCategoryId: params.treeId && params.treeCategoryId,
   trademarkId: params.trademarkId,
   offerId: params.offerId,

@@ -135,9 +135,9 @@ const open = async (options: Options = {}) => {
 
 test('a list of items opens with the sort order and filters of its URL, and a reset removes the filters from the URL', async () => {
   const params = {sort: '-price', selectedFilters: {has_stock: true}};
-  const readyChoice = {filterPageId: 8, title: 'Красная посуда'};
+  const filterPage = {filterPageId: 8, title: 'Красная посуда'};
   const {requests, getParams, run} = await open({
-    params: {...params, ...readyChoice},
+    params: {...params, ...filterPage},
     getAnswer: () => NOTHING,
   });
   expect(requests).toHaveLength(1);
@@ -248,7 +248,7 @@ test('items for adults appear after the user confirms their age', async () => {
   expect(screen.getByText('Кружка')).toBeTruthy();
 });
 
-test('in a category for companies, nothing loads until the user signs in', async () => {
+test('in a category for companies, no items load until the user signs in', async () => {
   const {requests, run, store} = await open({params: {isOnlyForLegalEntities: true}});
   expect(screen.getByText('Войдите как юрлицо или ИП')).toBeTruthy();
   expect(requests).toHaveLength(0);
@@ -281,11 +281,11 @@ test.each<[string, Options, string]>([
 });
 
 test('if a category becomes empty after a change of the city, it says that its items are unavailable there', async () => {
-  let isSold = true;
-  const {run, store} = await open({getAnswer: () => (isSold ? GOODS : NOTHING)});
+  let isAvailable = true;
+  const {run, store} = await open({getAnswer: () => (isAvailable ? GOODS : NOTHING)});
   const move = (id: number) => run(() => store.dispatch(locationActions.setCitySuccess({id})));
   await move(1);
-  isSold = false;
+  isAvailable = false;
   await move(2);
   expect(screen.getByText(/^Упс, для этого города/)).toBeTruthy();
 });

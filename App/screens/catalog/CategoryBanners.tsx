@@ -13,14 +13,12 @@ const {category: PAGE_TYPE} = Constants.banners.pageType;
 
 type CategoryBannersProps = {
   categoryId: number;
-  /** Page type in the analytics events of the banners. */
   analyticsPageType?: string;
 };
 
 export const useLoadCategoryBanners = (categoryId?: number) =>
   useLoadBanners({categoryId, placeId: [WIDE, TALL], pageType: PAGE_TYPE});
 
-/** Banners above the items of a category. */
 export const CategoryBanners = ({
   categoryId,
   analyticsPageType = PAGE_TYPE,

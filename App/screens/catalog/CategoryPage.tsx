@@ -10,11 +10,11 @@ import type {ListScreenProps} from './useRouteFilters';
 import {useShareList} from './useShareList';
 
 type CategoryPageProps = ListScreenProps & {
-  /** Item list, for categories without a server-composed page. */
+  /** For categories without a server-driven page. */
   itemList: ReactElement;
 };
 
-/** Whether the server may have composed a page for the category. */
+/** Whether the category may have a server-driven page. */
 const mayHavePage = ({isItemList, slice, trademarkId, ...params}: ListParams) =>
   (params.isBlock || params.isBlockDesign || params.level === 1) &&
   !isItemList &&
@@ -22,15 +22,15 @@ const mayHavePage = ({isItemList, slice, trademarkId, ...params}: ListParams) =>
   !trademarkId;
 
 /**
- * Sets the share link of a composed page. Rendered before the blocks, so that the item list can
- * replace the link if it is rendered as their fallback.
+ * Sets the share link of a server-driven page. Must render before the blocks: if there are none,
+ * the item list renders in their place, and its share link replaces this one.
  */
 const SharedPage = (screen: ListScreenProps) => {
   useShareList(screen);
   return null;
 };
 
-/** Page that the server has composed for a category. Some are only for adults. */
+/** Server-driven page of a category. Some are only for adults. */
 const ComposedPage = (props: CategoryPageProps & {categoryId: number}) => {
   const {categoryId, itemList, ...screen} = props;
   const {isForAdults} = useCategory(screen.route.params);
@@ -49,7 +49,7 @@ const ComposedPage = (props: CategoryPageProps & {categoryId: number}) => {
   );
 };
 
-/** Server-composed page of a category, or its items if there is none. */
+/** Server-driven page of a category, or its items if there is none. */
 export const CategoryPage = (props: CategoryPageProps) => {
   const {params} = props.route;
   return params.categoryId && mayHavePage(params) ? (

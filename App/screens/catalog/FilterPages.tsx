@@ -11,16 +11,16 @@ import {useEffect, useEffectEvent} from 'react';
 import type {ListScreenProps} from './useRouteFilters';
 
 /**
- * Loads the filter pages of a category. `load` reloads them. Call this hook outside the list,
- * because the list remounts its header whenever the layout changes.
+ * Loads the filter pages of a category. `load` reloads them. Don't call this hook in the list's
+ * header: the header remounts whenever the layout changes, and would load the pages again.
  */
 export const useLoadFilterPages = ({key, params}: ListScreenProps['route']) => {
   const dispatch = useAppDispatch();
   const {categoryId, trademarkId, slice} = params;
   const category = useAppSelector(state => promoCategorySelector(state, categoryId));
   const arePagesKnown = useAppSelector(({catalog}) => !!catalog.filterPages[key]);
-  // `fullSlug` and `referer` contain the path that was opened. Prefer it to the category's path,
-  // because it may be the path of a filter page.
+  // `fullSlug` and `referer` contain the path that was opened. Use the category's path only if both
+  // are missing, because the opened path may be that of a filter page.
   const categoryUrl =
     params.fullSlug ?? (decodeValue(removeDomainName(params.referer)) || category?.full_slug);
   const canHavePages = !!categoryId && !trademarkId && !slice;

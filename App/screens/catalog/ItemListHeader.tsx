@@ -17,7 +17,6 @@ import type {ListScreenProps} from './useRouteFilters';
 export type ItemListHeaderProps = ListScreenProps & {
   /** Shown instead of the list's title. */
   header?: ReactElement;
-  /** Whether the list belongs to a brand. */
   isTrademark?: boolean;
 };
 

@@ -8,7 +8,6 @@ import {getSelectedCityId} from 'App/store/location';
 import {useState} from 'react';
 import type {ListScreenProps} from './useRouteFilters';
 
-/** Whether the city has changed while the list was open. */
 export const useHasCityChanged = () => {
   const cityId = useAppSelector(getSelectedCityId);
   const [firstCityId, setFirstCityId] = useState(cityId);
@@ -22,7 +21,7 @@ export const useHasCityChanged = () => {
 type NothingHereProps = ListScreenProps & {hasFilters: boolean; hasCityChanged: boolean};
 
 /**
- * Shown if a list has no items: a button that resets the filters, the subcategories, or the reason.
+ * Shown if a list has no items: the subcategories, the reason, or a button that resets the filters.
  */
 export const NothingHere = ({route, navigation, ...reasons}: NothingHereProps) => {
   const dispatch = useAppDispatch();

@@ -15,7 +15,6 @@ import {Description} from './Description';
 
 const {catalog} = Constants.sortType;
 
-/** Banners, name and description of the promotion. */
 const PromoHeader = ({categoryId, hasBanners}: {categoryId?: number; hasBanners: boolean}) => {
   const category = useAppSelector(state => promoCategorySelector(state, categoryId));
   const text = category?.upper_text;

@@ -17,7 +17,7 @@ import {useTrademark} from './useTrademark';
 
 type TrademarkProps = ScreenProps<'TrademarkBushes'>;
 
-/** Page that the server has composed for a brand. */
+/** Server-driven page of a brand. */
 const ComposedPage = ({trademarkId, ...screen}: TrademarkProps & {trademarkId: number}) => {
   useShareList(screen, Constants.sortType.catalog);
   return (
@@ -29,8 +29,7 @@ const ComposedPage = ({trademarkId, ...screen}: TrademarkProps & {trademarkId: n
 };
 
 /**
- * Page of a brand. The server decides whether it is composed of blocks, or lists categories or
- * items.
+ * Page of a brand. The server decides whether it consists of blocks, or lists categories or items.
  */
 const TrademarkView = (props: TrademarkProps & {trademarkId: number}) => {
   const {trademarkId, ...screen} = props;
@@ -71,7 +70,6 @@ const TrademarkView = (props: TrademarkProps & {trademarkId: number}) => {
   }
 };
 
-/** Page of a brand: composed by the server, or a list of its categories or items. */
 const TrademarkBushesScreen = (props: TrademarkProps) => {
   const {trademarkId} = props.route.params;
   // Some links have no brand id and select the brand's items by other params.

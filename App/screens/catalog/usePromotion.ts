@@ -5,7 +5,6 @@ import {catalogActions} from 'App/store/catalog';
 import {selectGiftDiscount, selectVolumeDiscountDescription} from 'App/store/catalog/offers';
 import {getSelectedCityId} from 'App/store/location';
 
-/** Returns the description and the gift offer of the promotion whose items are listed. */
 export const usePromotion = ({giftDiscountId, volumeDiscountId, offerId}: ListParams) => {
   const giftDiscount = useAppSelector(state => selectGiftDiscount(state, giftDiscountId));
   const discountText = useAppSelector(state =>

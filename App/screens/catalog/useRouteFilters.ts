@@ -10,11 +10,11 @@ import {startTransition, useEffect, useEffectEvent, useRef, useState} from 'reac
 
 export type ListScreenProps = ScreenProps<'Category'>;
 
-type RouteApplication = {
+type ApplyOnFocusSettings = {
   isFocused: boolean;
   /** Changes the store to the values in the route. */
   apply: () => void;
-  /** Whether to call `apply` in a React transition. */
+  /** Whether `apply` must wait for a React transition. */
   needsTransition: () => boolean;
 };
 
@@ -22,10 +22,10 @@ type RouteApplication = {
  * Calls `apply` each time the list is focused, if necessary after a React transition. Returns
  * whether the values are applied, which is false while the list is covered.
  */
-const useApplyOnFocus = ({isFocused, apply, needsTransition}: RouteApplication) => {
-  /** A React transition sets `pending`. Once it has rendered, `apply` is called. */
-  const [status, setStatus] = useState<'waiting' | 'pending' | 'applied'>('waiting');
-  const isPending = status === 'pending';
+const useApplyOnFocus = ({isFocused, apply, needsTransition}: ApplyOnFocusSettings) => {
+  /** `ready` once the React transition has rendered. Without a transition, `apply` runs at once. */
+  const [status, setStatus] = useState<'waiting' | 'ready' | 'applied'>('waiting');
+  const isReady = status === 'ready';
   if (!isFocused && status !== 'waiting') {
     setStatus('waiting');
   }
@@ -36,7 +36,7 @@ const useApplyOnFocus = ({isFocused, apply, needsTransition}: RouteApplication) 
   });
   const start = useEffectEvent(() => {
     if (needsTransition()) {
-      startTransition(() => setStatus('pending'));
+      startTransition(() => setStatus('ready'));
     } else {
       applyNow();
     }
@@ -47,10 +47,10 @@ const useApplyOnFocus = ({isFocused, apply, needsTransition}: RouteApplication) 
     }
   }, [isFocused]);
   useEffect(() => {
-    if (isPending) {
+    if (isReady) {
       applyNow();
     }
-  }, [isPending]);
+  }, [isReady]);
   return status === 'applied';
 };
 
@@ -87,20 +87,21 @@ export const useRouteFilters = (
       if (params.sort || isRouteWritten.current) {
         dispatch(catalogActions.setSort(params.sort || undefined, sortType));
       }
-      // Other lists have their own filters, so these only have to be applied once.
+      // No other list can change these filters, so apply them only once.
       if (params.selectedFilters && !isRouteWritten.current) {
         dispatch(catalogActions.applyFilters(params.selectedFilters, listId));
       }
     },
-    // A link may open this list with another sort order. Change the shared order only after a
-    // transition. Until then, a list underneath doesn't know that it is covered, and would write
-    // the new order to its own route.
+    // A link may open this list with another sort order than the list underneath. That list learns
+    // only after a React transition that it is covered. Until then, it would write the new order to
+    // its own route.
     needsTransition: () => !isRouteWritten.current && !!params.sort && params.sort !== sort,
   });
 
   const writeBack = useEffectEvent(() => {
     if (sort !== (params.sort || undefined)) {
-      // Items that a link puts first stay there until the user changes the sort order.
+      // A link can put some items first (`prioritySids`), until the user changes the sort order.
+      // The first write isn't a change by the user.
       navigation.setParams(isRouteWritten.current ? {sort, prioritySids: undefined} : {sort});
     }
     isRouteWritten.current = true;

@@ -10,8 +10,8 @@ import type {ListScreenProps} from './useRouteFilters';
 
 /**
  * Makes the header's share button share a link to the list with its current filters and sort order.
- * A category page that the server has composed passes no `sortType`. Its link opens the page itself
- * instead of a list.
+ * A server-driven category page passes no `sortType`. Its link opens the page itself instead of a
+ * list.
  */
 export const useShareList = ({route, navigation}: ListScreenProps, sortType?: string) => {
   const {getState} = useAppStore();
@@ -28,7 +28,7 @@ export const useShareList = ({route, navigation}: ListScreenProps, sortType?: st
     const categorySlug = promoCategorySelector(getState(), params.categoryId)?.full_slug;
     const hasLeftFilterPage = params.filterPageId !== initialFilterPageId;
     if (hasLeftFilterPage && categorySlug) {
-      // The route still has the path of the filter page that a link opened.
+      // Ignore the path in the route: it still leads to the filter page that a link opened.
       return categorySlug;
     }
     return getFullSlug(params) || params.referer || categorySlug;

@@ -9,7 +9,6 @@ import {trademarkActions} from 'App/store/trademarks';
 const {trademark: PAGE_TYPE} = Constants.banners.pageType;
 const {trademarks: PLACE} = Constants.banners.placeId;
 
-/** Loads a brand and the layout of its page. */
 export const useTrademark = (trademarkId: number) => {
   const dispatch = useAppDispatch();
   const load = () => {

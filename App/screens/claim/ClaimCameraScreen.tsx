@@ -24,7 +24,6 @@ const PHOTO = {quality: AppConfig.imageQuality, maxSize: Constants.maxImageSize}
 
 type Handlers = {onPhoto: (photo: AttachedFile) => void; onError: (failure: unknown) => void};
 
-/** Returns functions that take a photo or record a video, and `state`, what the camera is doing. */
 const useShooting = (camera: RefObject<CameraHandle | null>, {onPhoto, onError}: Handlers) => {
   const [state, setState] = useState<'idle' | 'taking' | 'recording'>('idle');
   const takePhoto = async () => {
@@ -49,7 +48,6 @@ const useShooting = (camera: RefObject<CameraHandle | null>, {onPhoto, onError}:
   return {state, takePhoto, record};
 };
 
-/** Takes a photo or records a video for a claim. */
 const ClaimCameraScreen = ({navigation, route}: ScreenProps<'ClaimCamera'>) => {
   const {onUpload, onError} = route.params;
   const dispatch = useAppDispatch();
@@ -95,7 +93,7 @@ const ClaimCameraScreen = ({navigation, route}: ScreenProps<'ClaimCamera'>) => {
       <CameraComponent
         ref={camera}
         isBackCamera={isBackCamera}
-        // In its other mode, the camera records videos.
+        // Records videos instead of taking photos.
         isOther={isVideo}
         withVideo
         onUploadVideo={uploadAndClose}

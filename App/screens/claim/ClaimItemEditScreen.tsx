@@ -23,7 +23,6 @@ type EditPageProps = PropsWithChildren<
   }
 >;
 
-/** Page with one field and a button that sends it. */
 const EditPage = ({message, children, ...button}: EditPageProps) => (
   <FormPage
     testID="claimItemEditScrollView"
@@ -120,7 +119,6 @@ const FilesForm = ({navigation, route}: EditProps) => {
   );
 };
 
-/** Adds a comment or files to an item of a submitted claim. */
 const ClaimItemEditScreen = (props: EditProps) => (
   <ProtectedForm>
     {props.route.params.isComment ? <CommentForm {...props} /> : <FilesForm {...props} />}

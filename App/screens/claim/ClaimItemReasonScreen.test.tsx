@@ -205,8 +205,8 @@ test('in a claim with two items, "next" opens the second item, and "back" return
   await press('К следующему товару');
   await screen.findByText('Спицы');
   screen.getByText('2-й из 2 товаров в претензии');
-  const leaveHandlers = navigation.setParams.mock.calls.flatMap(([params]) => params.onBack ?? []);
-  await act(async () => leaveHandlers.at(-1)());
+  const backHandlers = navigation.setParams.mock.calls.flatMap(([params]) => params.onBack ?? []);
+  await act(async () => backHandlers.at(-1)());
   await screen.findByText('Пряжа');
   screen.getByText('1-й из 2 товаров в претензии');
   expect(getSent()).toEqual([]);

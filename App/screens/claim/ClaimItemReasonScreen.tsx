@@ -91,16 +91,12 @@ type NextButtonProps = Omit<ComponentProps<typeof Button>, 'onPress'> & {
 
 /**
  * Button that first saves all changes, and calls `onReady` once the server has them. The user can
- * press the button while files are still uploading. If they leave the page between the press and
- * `onReady`, calls `onLeft`.
+ * press the button while files are still uploading.
  */
 const NextButton = ({isBusy, onReady, onLeft, warn, isLoading, ...props}: NextButtonProps) => {
   const saves = useContext(AutoSaveContext);
   useSaveInBackground(saves);
-  /**
-   * After a press, the typed text is `saving`, then the button is `waiting` until `isBusy` is
-   * false.
-   */
+  /** After a press, `saving` while the typed text is saved, then `waiting` while `isBusy`. */
   const [state, setState] = useState<'idle' | 'saving' | 'waiting'>('idle');
   const press = async () => {
     Keyboard.dismiss();
@@ -137,7 +133,6 @@ const NextButton = ({isBusy, onReady, onLeft, warn, isLoading, ...props}: NextBu
 type ItemReasonsProps = {
   claimId: number;
   claimItem: ClaimedItem;
-  /** Whether to show errors at empty fields. */
   showsErrors: boolean;
 };
 
@@ -148,7 +143,7 @@ const ItemReasons = ({claimId, claimItem, showsErrors}: ItemReasonsProps) => {
   const update = useUpdateClaimItem({claimId, claimItem});
   const uploads = useUploads(toUploadTarget(claimId, claimItem), files);
   const emptyError = showsErrors ? 'Заполните поле' : undefined;
-  // The first field is the reason. The comment and the files come after it.
+  // The first field is the reason. The comment and the files appear once the user has chosen one.
   const hasReason = !!fields?.[0]?.value;
 
   const askToDelete = () => {
@@ -203,8 +198,8 @@ const useCurrentItem = (items: readonly ClaimedItem[], isStale: boolean) => {
     items.find(({id}) => id === currentItemId) ??
     items.find(({isFilled}) => !isFilled) ??
     items.at(-1);
-  // Items were added or removed in an earlier step. Wait for the new list before selecting the item
-  // to start with.
+  // If the list is stale, items may have been added or removed in an earlier step. Wait for the new
+  // list before selecting the item to start with.
   const isStartUnknown = currentItemId === undefined && isStale;
   if (currentItem && currentItem.id !== currentItemId && !isStartUnknown) {
     // Stay on this item, even once it is complete.
@@ -215,11 +210,11 @@ const useCurrentItem = (items: readonly ClaimedItem[], isStale: boolean) => {
 };
 
 /**
- * Returns whether the form shows errors at its empty fields. It does after the user has pressed the
- * button but couldn't continue, because something was missing.
+ * Empty fields show an error only after the user has tried to continue without filling them in.
+ * Pass the incomplete item to `setRejectedItem` when that happens.
  */
 const useEmptyFieldErrors = (item?: ClaimedItem) => {
-  /** The item as it was when the user pressed the button. */
+  /** The incomplete item, as it was when the user tried to continue. */
   const [rejectedItem, setRejectedItem] = useState<ClaimedItem>();
   const isRejected = !!item && item.id === rejectedItem?.id;
   // An answer may add fields to the form. Hide the errors then, because the user hasn't seen the
@@ -272,14 +267,11 @@ const useIsSaving = (claimId: number, items: readonly ClaimedItem[]) => {
 type NextStepProps = {
   claimId: number;
   navigation: ReasonProps['navigation'];
-  /** All items of the claim. */
   list: ReturnType<typeof useFreshPagedList<ClaimedItem>>;
-  /** Item whose form is open. */
   currentItem: ClaimedItem;
   onOpenItem: (itemId: number) => void;
   /** Called if the user can't continue, because something is missing in the form of an item. */
   onIncomplete: (item: ClaimedItem) => void;
-  /** Sends the claim. */
   claimForm: ReturnType<typeof useSendClaim>;
 };
 
@@ -324,7 +316,7 @@ const NextStep = (props: NextStepProps) => {
     // Read the store directly, because the latest responses may not be rendered yet.
     const state = getState();
     const {actualClaim, needRefundDetails} = selectClaimData(state, claimId);
-    // After the last item, check all of them.
+    // The last item's button sends the claim, so check all items. Otherwise, check only this one.
     const itemsToCheck = nextItem
       ? actualClaim.items?.filter(({id}) => id === currentItem.id)
       : actualClaim.items;
@@ -369,7 +361,7 @@ const NextStep = (props: NextStepProps) => {
   );
 };
 
-/** Step of a new claim with a form for each item, one after another. */
+/** Third step of a new claim: the user describes the problem with each item, one after another. */
 const ReasonStep = ({navigation, route}: ReasonProps) => {
   const {claimId} = route.params;
   const dispatch = useAppDispatch();
@@ -389,7 +381,7 @@ const ReasonStep = ({navigation, route}: ReasonProps) => {
   );
   const {showsErrors, setRejectedItem} = useEmptyFieldErrors(currentItem);
   const scroll = useRef<ScrollView>(null);
-  // All items are on the same page, so the title contains the item's name.
+  // This screen shows one item after another, so the title says which item is open.
   useDocumentTitle(`Создание претензии. ${route.params.subtitle}. ${currentItem?.name ?? ''}`);
 
   useEffect(() => {
@@ -447,7 +439,6 @@ const ReasonStep = ({navigation, route}: ReasonProps) => {
   );
 };
 
-/** Third step of a claim: the user describes the problem with each item. */
 const ClaimItemReasonScreen = (props: ReasonProps) => (
   <ProtectedForm>
     <ReasonStep {...props} />

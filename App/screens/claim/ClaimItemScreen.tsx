@@ -14,7 +14,7 @@ import {FText} from 'App/components/ui/text/FText';
 import {TextWithLink} from 'App/components/ui/text/TextWithLink';
 import {darken} from 'App/helpers/colors/colors';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {getItemPhoto} from 'App/helpers/item/photos';
+import {getItemPhotoUrl} from 'App/helpers/item/photos';
 import {toList} from 'App/helpers/server/coerce';
 import {getInstance} from 'App/navigation/navigationHandle';
 import type {ScreenProps} from 'App/navigation/screen';
@@ -73,7 +73,6 @@ const useHeaderMenu = (
   }, [dispatch, navigation, claimId, claimItemId, isShown]);
 };
 
-/** Name, photo and quantities of a claimed item, and the reason of the claim. */
 const ItemSummary = ({item}: {item: ClaimedItem}) => {
   const styles = useStyles();
   const reason = item.claimInfo?.reasonTitle;
@@ -91,14 +90,14 @@ const ItemSummary = ({item}: {item: ClaimedItem}) => {
           </FText>
         ))}
       </View>
-      <ImageWithErrorHandler source={{uri: getItemPhoto(item)}} style={styles.photo} />
+      <ImageWithErrorHandler source={{uri: getItemPhotoUrl(item)}} style={styles.photo} />
     </View>
   );
 };
 
 /**
- * Item of a claim, with the comments, files and answers. Until the claim is closed, the user can
- * add a comment or files.
+ * Item of a submitted claim, with the comments, files and answers. Until the claim is closed, the
+ * user can add a comment or files.
  */
 const ClaimedItemPage = (props: ScreenProps<'ClaimItem'>) => {
   const {claimId, claimItemId} = props.route.params;
@@ -147,7 +146,6 @@ const ClaimedItemPage = (props: ScreenProps<'ClaimItem'>) => {
   );
 };
 
-/** Item of a submitted claim, with the user's comments and the marketplace's answers. */
 const ClaimItemScreen = (props: ScreenProps<'ClaimItem'>) => (
   <ProtectedForm>
     <ClaimedItemPage {...props} />

@@ -12,8 +12,6 @@ test.each([
     query: '',
     canChooseAll: true,
   },
-  // "Select all" is hidden in search results, because it would include items that the search didn't
-  // find.
   {
     title: 'for a claim, search results have only the button "add an item that was not ordered"',
     query: 'пряжа',

@@ -23,7 +23,6 @@ import {useEffect} from 'react';
 import {TouchableOpacity, View} from 'react-native';
 import {useLeaveSentClaim} from './useLeaveSentClaim';
 
-/** Ordered item. A press selects or deselects it for the claim. */
 const Item = ({claimId, item}: {claimId: number; item: OrderedItem}) => {
   const {id, itemId, orderId} = item;
   const dispatch = useAppDispatch();
@@ -124,7 +123,10 @@ const Header = ({claimId, isSearched}: {claimId: number; isSearched: boolean}) =
   );
 };
 
-/** Step of a new claim in which the user selects the items. `query` searches by name or number. */
+/**
+ * Second step of a new claim: the user selects the affected items. `query` searches by name or
+ * number.
+ */
 const ItemsStep = ({navigation, route}: ScreenProps<'ClaimItemsStep'>) => {
   const {claimId, query = ''} = route.params;
   useLeaveSentClaim(claimId);
@@ -170,7 +172,6 @@ const ItemsStep = ({navigation, route}: ScreenProps<'ClaimItemsStep'>) => {
   );
 };
 
-/** Second step of a claim: the user selects the affected items of the orders. */
 const ClaimItemsStepScreen = (props: ScreenProps<'ClaimItemsStep'>) => (
   <ProtectedForm>
     <ItemsStep {...props} />

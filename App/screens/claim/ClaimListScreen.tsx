@@ -33,8 +33,8 @@ const Claims = ({tab}: {tab: string}) => {
   const isAllowed = useAppSelector(({claim}) => claim.isAllowed);
   const load = (page: number) => {
     const isFirst = page === 1;
-    // Check the user's orders only with the full list. The orders decide whether the user can
-    // create a claim.
+    // Also check whether the user has any orders, because nobody can create a claim without one.
+    // Checking with one of the tabs is enough.
     const checkOrders = tab === ALL_CLAIMS && isFirst;
     dispatch(claimActions.claimListRequest({filter: tab, page, checkOrders}));
     if (isFirst) {
@@ -76,7 +76,6 @@ const Claims = ({tab}: {tab: string}) => {
   );
 };
 
-/** Tabs with the claims. The button in the header creates a new claim. */
 const ClaimTabs = (props: ScreenProps<'ClaimList'>) => {
   const {navigation} = props;
   const statuses = useAppSelector(({claim}) => claim.statuses);
@@ -112,7 +111,6 @@ const ClaimTabs = (props: ScreenProps<'ClaimList'>) => {
   );
 };
 
-/** Claims of the user, with a tab for each status. */
 const ClaimListScreen = (props: ScreenProps<'ClaimList'>) => (
   <ProtectedForm>
     <ClaimTabs {...props} />

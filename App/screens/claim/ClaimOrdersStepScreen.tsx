@@ -22,7 +22,6 @@ import {themed} from 'App/theme/themed';
 import {View} from 'react-native';
 import {useLeaveSentClaim} from './useLeaveSentClaim';
 
-/** Order that the user can select for the claim. Another button opens its items. */
 const Order = ({claimId, order}: {claimId: number; order: ClaimOrder}) => {
   const {id: orderId} = order;
   const dispatch = useAppDispatch();
@@ -39,7 +38,9 @@ const Order = ({claimId, order}: {claimId: number; order: ClaimOrder}) => {
   );
 };
 
-/** Step of a new claim in which the user selects the orders. `query` searches for an order. */
+/**
+ * First step of a new claim: the user selects the affected orders. `query` searches for an order.
+ */
 const OrdersStep = ({navigation, route}: ScreenProps<'ClaimOrdersStep'>) => {
   const {claimId, query = ''} = route.params;
   useLeaveSentClaim(claimId);
@@ -57,8 +58,8 @@ const OrdersStep = ({navigation, route}: ScreenProps<'ClaimOrdersStep'>) => {
     }),
     !!claimInfo,
   );
-  // Report this step each time the screen is focused, because the user may return from a later
-  // step.
+  // Tell the server on each focus that the user is at this step, because they may return from a
+  // later one.
   useOnScreenFocus(() =>
     dispatch(claimActions.setStepClaimRequest({claimId, step: 'choiceOrders'})),
   );
@@ -95,7 +96,6 @@ const OrdersStep = ({navigation, route}: ScreenProps<'ClaimOrdersStep'>) => {
   );
 };
 
-/** First step of a claim: the user selects the affected orders. */
 const ClaimOrdersStepScreen = (props: ScreenProps<'ClaimOrdersStep'>) => (
   <ProtectedForm>
     <OrdersStep {...props} />

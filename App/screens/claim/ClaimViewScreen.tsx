@@ -39,7 +39,6 @@ const useClaim = (claimId: number, areItemsLoading: boolean) => {
   };
 };
 
-/** Notice about the claim, its date and the number of its items. */
 const ClaimViewHeader = ({
   claim,
   count,
@@ -62,7 +61,7 @@ const ClaimViewHeader = ({
   );
 };
 
-/** Claim with its items. If the user can cancel the claim, the header has a menu for it. */
+/** Submitted claim with its items. If the user can cancel it, the header has a menu for that. */
 const ClaimView = ({navigation, route}: ScreenProps<'ClaimView'>) => {
   const {claimId} = route.params;
   const dispatch = useAppDispatch();
@@ -101,7 +100,6 @@ const ClaimView = ({navigation, route}: ScreenProps<'ClaimView'>) => {
   );
 };
 
-/** A claim that the user has submitted. */
 const ClaimViewScreen = (props: ScreenProps<'ClaimView'>) => (
   <ProtectedForm>
     <ClaimView {...props} />

@@ -65,7 +65,6 @@ const Value = ({attribute, isRating}: {attribute?: ItemAttribute; isRating: bool
 
 type ValuesProps = {attributes: readonly ItemAttribute[]; isRating: boolean};
 
-/** Values that an item has for one characteristic, or a dash if it has none. */
 const Values = ({attributes, isRating}: ValuesProps) =>
   attributes.length ? (
     attributes.map((attribute, index) => (
@@ -75,7 +74,6 @@ const Values = ({attributes, isRating}: ValuesProps) =>
     <Value isRating={isRating} />
   );
 
-/** Section of characteristics. Pressing its title collapses or expands it. */
 export const CompareCharacteristics = ({section, columnWidth}: CompareCharacteristicsProps) => {
   const [isOpen, setIsOpen] = useState(true);
   const styles = useStyles();

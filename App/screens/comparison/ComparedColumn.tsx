@@ -5,7 +5,6 @@ import {View} from 'react-native';
 
 type ComparedColumnProps = {
   items: readonly ComparisonItem[];
-  /** Item that the column shows. */
   item: ComparisonItem;
   width: number;
   /** Called when the user swipes to another item. Undefined if each item has its own column. */
@@ -21,7 +20,7 @@ type ComparedColumnProps = {
 export const ComparedColumn = (props: ComparedColumnProps) => {
   const {items, item, width, onSwipe, renderItem, testID} = props;
   const carousel = useRef<CarouselHandle>(null);
-  /** Whether the user has swiped. The carousel also reports the end of its own animations. */
+  /** Distinguishes the user's swipes from the carousel's own animations. */
   const isSwiped = useRef(false);
   const page = items.indexOf(item);
   /** Page that the carousel shows or is moving to. */

@@ -14,7 +14,6 @@ export const NAMES_HEIGHT = 56;
 
 type ComparedNamesProps = {
   items: readonly ComparisonItem[];
-  /** Items that the columns show. */
   shownItems: readonly ComparisonItem[];
   columnWidth: number;
   /**
@@ -25,8 +24,8 @@ type ComparedNamesProps = {
 };
 
 /**
- * Header with the names of the compared items, once their photos have scrolled away. Its columns
- * can be swiped, too.
+ * Header with the names of the compared items. Appears once their photos have scrolled away. Its
+ * columns can be swiped, too.
  */
 export const ComparedNames = ({items, shownItems, columnWidth, onSwipe}: ComparedNamesProps) => {
   const styles = useStyles();

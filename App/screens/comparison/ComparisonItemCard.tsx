@@ -9,14 +9,14 @@ import {StockLine} from 'App/components/items/stockParts';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {catalogActions} from 'App/store/catalog';
-import {selectIsComparing} from 'App/store/catalog/comparison';
+import {selectIsComparisonChanging} from 'App/store/catalog/comparison';
 import {selectStock} from 'App/store/itemStatus';
 import {Fonts} from 'App/theme/Fonts';
 import {Metrics} from 'App/theme/Metrics';
 import {themed} from 'App/theme/themed';
 import {TouchableOpacity, View} from 'react-native';
 import {useAddComparedToCart} from './useAddComparedToCart';
-import {useArrivalActions} from './useArrivalActions';
+import {useUnavailableItemMenu} from './useUnavailableItemMenu';
 
 type ComparisonItemCardProps = {
   item: ComparisonItem;
@@ -31,7 +31,6 @@ type ComparisonItemCardProps = {
 /** Space above the photo. */
 export const CARD_TOP = 12;
 
-/** Card of a compared item, above the column with its characteristics. */
 export const ComparisonItemCard = (props: ComparisonItemCardProps) => {
   const {item, index, count, categoryId, isStretched, testID} = props;
   const {id: itemId, sid: itemSid} = item;
@@ -39,10 +38,10 @@ export const ComparisonItemCard = (props: ComparisonItemCardProps) => {
   const styles = useStyles();
   const openItem = useOpenItem(categoryId);
   const buy = useAddComparedToCart();
-  const showActions = useArrivalActions(item, categoryId);
+  const showActions = useUnavailableItemMenu(item, categoryId);
   const stock = useAppSelector(state => selectStock(state, itemId));
   // The item is already in the comparison, so a pending change can only be its removal.
-  const isBeingRemoved = useAppSelector(state => selectIsComparing(state, itemId));
+  const isBeingRemoved = useAppSelector(state => selectIsComparisonChanging(state, itemId));
   const isInStock = stock === 'inStock';
   const position = index + 1;
   return (

@@ -19,7 +19,6 @@ import {ComparisonTable} from './ComparisonTable';
 import {useComparisonLists} from './useComparisonLists';
 import {useRemoveComparison} from './useRemoveComparison';
 
-/** Compares the items of one category side by side. */
 const ComparisonItemsScreen = ({navigation, route}: ScreenProps<'ComparisonItems'>) => {
   const {categoryId} = route.params;
   const category = useAppSelector(state => comparisonCategorySelector(state, categoryId));

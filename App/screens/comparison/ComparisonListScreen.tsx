@@ -10,7 +10,7 @@ import {useOnForeground} from 'App/helpers/hooks/useOnForeground';
 import {useOnScreenFocus} from 'App/helpers/hooks/useOnScreenFocus';
 import {FlatList} from 'App/platform/scrolling/lists';
 import {RefreshControl} from 'App/platform/scrolling/RefreshControl';
-import {selectIsComparing} from 'App/store/catalog/comparison';
+import {selectIsComparisonChanging} from 'App/store/catalog/comparison';
 import {toComparisonKey} from 'App/store/catalog/state';
 import {stuffActions} from 'App/store/stuff';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
@@ -22,9 +22,9 @@ import {useRemoveComparison} from './useRemoveComparison';
 const ComparisonRow = ({item}: {item: CollectionRecord}) => {
   const dispatch = useAppDispatch();
   const remove = useRemoveComparison();
-  // The only change that affects a whole list is its removal.
+  // A whole list has a pending change only while it is being removed.
   const isBeingRemoved = useAppSelector(state =>
-    selectIsComparing(state, toComparisonKey(item.id)),
+    selectIsComparisonChanging(state, toComparisonKey(item.id)),
   );
   return (
     <View style={isBeingRemoved && styles.leaving}>

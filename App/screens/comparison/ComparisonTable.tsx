@@ -49,7 +49,7 @@ export const getShownItems = <Entry extends {id: number}>(
  * keeps its item when the item of another column changes or is removed.
  */
 const useColumns = (items: readonly ComparisonItem[], maxColumns: number) => {
-  /** Ids of the items in the columns. At first, those of all items in the order of the list. */
+  /** Ids of the items, by column. Initially contains all items, even if there are fewer columns. */
   const [chosen, setChosen] = useState(() => items.map(({id}) => id));
   const columns = range(Math.min(maxColumns, items.length));
   const getShown = (ids: readonly number[]) => {
@@ -69,7 +69,6 @@ const useColumns = (items: readonly ComparisonItem[], maxColumns: number) => {
 };
 
 type CharacteristicsProps = Pick<ComparisonTableProps, 'onlyDifferences' | 'onSwitch'> & {
-  /** Items in the columns. */
   shown: readonly ComparisonItem[];
   columnWidth: number;
 };
@@ -152,7 +151,7 @@ export const ComparisonTable = (props: ComparisonTableProps) => {
     <View style={styles.page}>
       <ScrollPage
         scrollEventThrottle={16}
-        // Show the header with the names once it covers all that is still visible of the photos.
+        // Show the header with the names only once it covers everything that is left of the photos.
         onScroll={({nativeEvent}) =>
           setArePhotosGone(nativeEvent.contentOffset.y > photoEnd - NAMES_HEIGHT)
         }

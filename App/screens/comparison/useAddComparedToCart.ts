@@ -8,8 +8,8 @@ import {selectCartQty, selectItemStatus} from 'App/store/itemStatus';
 import {selectIsOffline, showOffline, stuffActions} from 'App/store/stuff';
 
 /**
- * Returns a function that adds a compared item to the cart, or more of it. Shows a message once the
- * server has confirmed it.
+ * Returns a function that adds a compared item to the cart, or increases its quantity there. Shows
+ * a message once the server has confirmed the change.
  */
 export const useAddComparedToCart = () => {
   const {dispatch, getState} = useAppStore();

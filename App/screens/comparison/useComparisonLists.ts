@@ -4,9 +4,10 @@ import {useRetryWhenOnline} from 'App/helpers/hooks/useRetryWhenOnline';
 import {catalogActions} from 'App/store/catalog';
 import {selectUserID} from 'App/store/user';
 
-/** Loads the categories of the items that the user compares. Guests can compare items, too. */
+/** Loads the categories of the items that the user compares. */
 export const useComparisonLists = (isNeeded = true) => {
   const dispatch = useAppDispatch();
+  // Guests have no id, but can compare items, too.
   const queryKey = String(useAppSelector(selectUserID));
   const load = () => {
     dispatch(catalogActions.getComparisonListsRequest(queryKey));

@@ -17,7 +17,7 @@ import {selectUser} from 'App/store/user';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {type RefObject, useEffect, useRef, useState} from 'react';
 import {Platform, StyleSheet, View} from 'react-native';
-import {getChatPage} from './chatPage';
+import {getChatPageSource} from './chatPage';
 
 type PageState = Parameters<NonNullable<WebPageProps['onNavigationStateChange']>>[0];
 
@@ -76,7 +76,6 @@ const useChatNavigation = (
   };
 
   return ({url}: PageState) => {
-    // When the chat has ended, its page opens the home page of the website.
     if (HOME_PAGES.includes(url)) {
       close();
       return;
@@ -121,7 +120,7 @@ const ConsultantScreen = ({navigation}: ScreenProps<'Consultant'>) => {
         <WebPage
           key={attempt}
           ref={page as RefObject<never>}
-          source={getChatPage({serverUrl, isDarkMode})}
+          source={getChatPageSource({serverUrl, isDarkMode})}
           userAgent={USER_AGENT}
           textZoom={100}
           showsHorizontalScrollIndicator={false}

@@ -1,7 +1,7 @@
-import type {getChatPage as getPage} from './chatPage';
+import type {getChatPageSource as getPage} from './chatPage';
 
 /** Chat page of the sample shop. It answers automatically. */
-export const getChatPage: typeof getPage = ({isDarkMode}) => ({
+export const getChatPageSource: typeof getPage = ({isDarkMode}) => ({
   html: `<!doctype html><html lang="ru"><meta charset="utf-8">
     <meta name="viewport" content="width=device-width">
     <style>

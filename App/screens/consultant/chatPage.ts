@@ -4,8 +4,7 @@ import type {WebPageProps} from 'App/platform/WebPage';
 
 type Chat = {serverUrl: string; isDarkMode: boolean};
 
-/** Chat page of the website. Its URL contains the app's user agent. */
-export const getChatPage = ({serverUrl}: Chat): WebPageProps['source'] => ({
+export const getChatPageSource = ({serverUrl}: Chat): WebPageProps['source'] => ({
   uri: `${serverUrl}/feedback-chat/?userAgent=${Base64.btoa(userAgent.default)}`,
   headers: webViewHeaders,
 });

@@ -4,7 +4,6 @@ import type {ReactElement} from 'react';
 
 export type ContentParams = {content: ReactElement; onBack?: () => void};
 
-/** Shows the element in the route's params. */
 const ContentScreen = ({route}: ScreenProps<'Content'>) => {
   const {content, onBack} = route.params;
   useHardwareBack(onBack);

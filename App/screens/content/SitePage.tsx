@@ -14,7 +14,7 @@ import {getSelectedCityId} from 'App/store/location';
 import {selectBuyerKeyParts, selectUser} from 'App/store/user';
 import {type RefObject, useEffect, useState} from 'react';
 import {StyleSheet} from 'react-native';
-import {getSitePage} from './getSitePage';
+import {getSitePageSource} from './getSitePageSource';
 import {useInterception} from './useInterception';
 
 export type SitePageParams = {
@@ -22,13 +22,13 @@ export type SitePageParams = {
   url?: string;
   method?: string;
   /**
-   * When an address that contains this text opens, the screen closes and reports the address. Needs
-   * `onUrlIntercepted` or `interceptAllUrl`.
+   * Closes the screen when an address that contains this text opens, and passes the address to
+   * `onUrlIntercepted`. Ignored if neither this callback nor `interceptAllUrl` is set.
    */
   interceptUrl?: string;
   /**
-   * Reports links to other pages instead of loading them. Without `onUrlIntercepted`, the app opens
-   * them.
+   * Passes links to other pages to `onUrlIntercepted` instead of loading them. Without this
+   * callback, the app opens them.
    */
   interceptAllUrl?: boolean;
   onUrlIntercepted?: (address: string) => void;
@@ -48,7 +48,6 @@ type SitePageProps = Pick<ScreenProps<'Info'>, 'navigation'> & {
 
 type PageState = Parameters<NonNullable<WebPageProps['onNavigationStateChange']>>[0];
 
-/** Returns what the web view loads, and a function that reloads the current address. */
 const useSource = ({params, navigation, position}: Omit<SitePageProps, 'page'>) => {
   const [source, setSource] = useState({uri: processLink(params.url, true), attempt: 0});
   useEffect(() => {
@@ -60,9 +59,9 @@ const useSource = ({params, navigation, position}: Omit<SitePageProps, 'page'>) 
 
   const cityId = useAppSelector(getSelectedCityId);
   const {userId, buyerChanges} = useAppSelector(selectBuyerKeyParts);
-  // On iOS, a web view has its own copy of the cookies. When one of them changes, it overwrites all
-  // cookies of the app. If the user or the city changes on another screen, reload the page, so that
-  // the copy is up to date.
+  // On iOS, a web view has its own copy of the app's cookies. When a page changes a cookie, the web
+  // view writes its whole copy back to the app. If the user or the city changes on another screen,
+  // reload the page, so that the copy is up to date.
   // biome-ignore lint/correctness/useExhaustiveDependencies: reload when the user or the city changes
   useEffect(() => {
     if (deviceConfig.isIOS && !navigation.isFocused()) {
@@ -87,7 +86,8 @@ export const SitePage = ({params, navigation, page, position}: SitePageProps) =>
     if (interceptOpened(url, loading)) {
       return;
     }
-    // A page that was loaded from HTML may have the address "about:blank".
+    // A page that was loaded from HTML may have the address "about:blank", which can't be reloaded
+    // or shared. Keep the last real address.
     if (/^https?:/i.test(url)) {
       position.current.address = url;
     }
@@ -113,7 +113,7 @@ export const SitePage = ({params, navigation, page, position}: SitePageProps) =>
     <WebPage
       key={source.attempt}
       ref={page as RefObject<never>}
-      source={getSitePage({address: source.uri, method: params.method, isDarkMode})}
+      source={getSitePageSource({address: source.uri, method: params.method, isDarkMode})}
       userAgent={params.withoutUserAgent ? '' : userAgent.web}
       originWhitelist={Constants.originWhitelist}
       sharedCookiesEnabled={!deviceConfig.isDetox}

@@ -29,12 +29,12 @@ export const StaticPage = (props: StaticPageParams) => {
   const dispatch = useAppDispatch();
   const theme = useTheme();
   const styles = useStyles();
-  const text = {
+  const baseStyle = {
     ...Fonts.type.base16,
     ...textStyle,
     color: theme.text,
   };
-  const paragraph = {marginTop: 0, marginBottom: 0, paddingBottom: 16, ...text} as object;
+  const paragraphStyle = {marginTop: 0, marginBottom: 0, paddingBottom: 16, ...baseStyle} as object;
 
   return (
     <ScrollPage
@@ -45,8 +45,8 @@ export const StaticPage = (props: StaticPageParams) => {
       {!!content && (
         <HtmlView
           text={content}
-          fontStyle={text}
-          tagsStyles={{p: paragraph, span: paragraph}}
+          fontStyle={baseStyle}
+          tagsStyles={{p: paragraphStyle, span: paragraphStyle}}
           containerStyle={styles.text}
           inView
         />

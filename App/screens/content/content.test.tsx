@@ -185,7 +185,7 @@ describe('web pages in the app', () => {
     const {actions} = show(InfoScreen, {...page, interceptAllUrl: true});
     const url = site + path;
     const mayLoad = () => mockProps.onShouldStartLoadWithRequest?.({url, ...request} as never);
-    // Redirects of the first address always load: no page is open yet that could stay.
+    // Redirects of the first address always load, because no page is open yet.
     expect(mayLoad()).toBe(true);
     // iOS announces the first address before it asks about redirects.
     report(`${domainNameMobile}/help/`, {loading: true});

@@ -4,9 +4,9 @@ import {getHost, removeDomainName} from 'App/helpers/navigation/links';
 const {domainNameMobile, linkToHighlight} = Constants;
 
 /**
- * Whether an address is another page than the one that was opened, so that the app may have its own
- * screen for it. The mobile site stays in the web view. So does every page that is opened from a
- * link to highlighted text.
+ * Whether an address leads away from the opened page, so that the app may have its own screen for
+ * it. Links to the mobile site, and all links of a page that was opened at a highlighted text, load
+ * in the web view instead.
  */
 export const isOtherPage = (address: string, openedUrl = ''): boolean =>
   /^https?:/i.test(address) &&

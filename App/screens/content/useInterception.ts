@@ -19,7 +19,10 @@ type InterceptionSettings = Pick<ScreenProps<'Info'>, 'navigation'> & {
 
 type LoadRequest = Parameters<NonNullable<WebPageProps['onShouldStartLoadWithRequest']>>[0];
 
-/** Whether Android downloads the file at this address, while the current page stays open. */
+/**
+ * Whether the address is a file. Android downloads it and keeps the current page open, so the web
+ * view may load the address.
+ */
 const isDownload = (address: string) =>
   /\.(docx?|rtf|odt|xlsx?|csv|pptx?|zip|rar|7z)(?=$|[?#])/i.test(address);
 
@@ -47,10 +50,12 @@ const useDelayedStop = (page: InterceptionSettings['page'], source: object) => {
 };
 
 /**
- * Intercepts addresses that the web view opens. An address that contains `interceptUrl` closes the
- * screen. With `interceptAllUrl`, links to other pages don't load in the web view. Intercepted
- * addresses are passed to `onUrlIntercepted`. Without it, the app opens them, and `interceptUrl`
- * only works together with `interceptAllUrl`.
+ * Intercepts addresses that the web view opens:
+ * - An address that contains `interceptUrl` closes the screen.
+ * - With `interceptAllUrl`, links to other pages don't load in the web view.
+ *
+ * Intercepted addresses are passed to `onUrlIntercepted`. Without this callback, the app opens
+ * them, but ignores `interceptUrl` unless `interceptAllUrl` is set.
  */
 export const useInterception = ({params, navigation, page, source}: InterceptionSettings) => {
   const {interceptUrl, interceptAllUrl, onUrlIntercepted} = params;
@@ -117,7 +122,7 @@ export const useInterception = ({params, navigation, page, source}: Interception
   /** Whether the web view may load an address. Reports a link to another page instead. */
   const shouldLoad = (request: LoadRequest) => {
     const {url, navigationType, isTopFrame} = request;
-    // Submitted forms and redirects of the first address must load.
+    // Redirects of the first address, frames and submitted forms aren't links, so they may load.
     const isLink = isPageOpen.current && isTopFrame !== false && navigationType !== 'formsubmit';
     if (!isLink || !isForApp(url) || isDownload(url)) {
       return shouldLoadInWebView(request);

@@ -4,7 +4,8 @@ import {stuffActions} from 'App/store/stuff';
 import {FoundLegalEntities} from './FoundLegalEntities';
 
 /**
- * Bank search. The `actions` come from the server-composed form, and store the selected bank there.
+ * Bank search for a server-driven form. The form passes the `actions` that store the selected bank
+ * in it.
  */
 const BankSearchScreen = ({route: {params}, navigation}: ScreenProps<'DaDataSearch'>) => {
   const dispatch = useAppDispatch();

@@ -31,7 +31,10 @@ const HINTS: Record<LegalEntityCategory, string> = {
   bank: 'Введите название или БИК банка',
 };
 
-/** Describes a company or a bank. Branches of a bank share its tax number, so show their codes. */
+/**
+ * Describes a company or a bank. The branches of a bank share its tax number (`inn`), so also shows
+ * their own codes (`bik`).
+ */
 const describe = ({bik, inn, legal_address}: LegalEntitySuggestion) =>
   bik
     ? [`БИК ${bik}`, inn && `ИНН ${inn}`, legal_address].filter(Boolean).join(', ')

@@ -24,9 +24,9 @@ const open = (getLegalEntities = mockSuccess({items: [company]})) => {
   );
   const {rerender} = renderInApp(getScreen(''), {store});
   return {
-    /** Types a text letter by letter. The first `typedLength` letters appear together. */
-    type: (text: string, typedLength = 1) => {
-      for (let length = typedLength; length <= text.length; length += 1) {
+    /** Types a text letter by letter. The first `initialLength` letters appear together. */
+    type: (text: string, initialLength = 1) => {
+      for (let length = initialLength; length <= text.length; length += 1) {
         rerender(getScreen(text.slice(0, length)));
       }
     },

@@ -15,51 +15,51 @@ test.each([
     rule: 'the one with the id in the link',
     counterpartyId: 2,
     presses: [],
-    ordered: companies[1],
+    expectedCounterparty: companies[1],
   },
   {
     rule: 'the one that the user chooses, if the link has an unknown id',
     counterpartyId: 9,
     presses: ['Ромашка, ИНН 55'],
-    ordered: companies[1],
+    expectedCounterparty: companies[1],
   },
   {
     rule: 'the one with the tax number in the link, if its id is unknown',
     counterpartyId: 9,
     inn: '55',
     presses: [],
-    ordered: companies[1],
+    expectedCounterparty: companies[1],
   },
   {
     rule: 'the one with the tax number in the link, if the id is that of the other company',
     counterpartyId: 1,
     inn: '55',
     presses: [],
-    ordered: companies[1],
+    expectedCounterparty: companies[1],
   },
   {
     rule: 'the first one by default',
     counterpartyId: undefined,
     presses: [],
-    ordered: companies[0],
+    expectedCounterparty: companies[0],
   },
   {
     rule: 'the one that the user is currently buying for',
     counterpartyId: undefined,
-    actsFor: '55',
+    buysFor: '55',
     presses: [],
-    ordered: companies[1],
+    expectedCounterparty: companies[1],
   },
 ])(
   'of two companies with the same name, the reconciliation statement is for $rule',
-  async ({counterpartyId, inn, actsFor, presses, ordered}) => {
+  async ({counterpartyId, inn, buysFor, presses, expectedCounterparty}) => {
     const postReconciliation = jest.fn(() => new Promise(() => undefined));
     const {store} = startTestStore(
       {getCounterparty: mockSuccess({items: companies}), postReconciliation} as never,
       ...personalDataBindings,
     );
     store.dispatch(userActions.userSuccess({id: 5}));
-    const active = {id: 7, description: actsFor};
+    const active = {id: 7, description: buysFor};
     store.dispatch(userActions.getActiveCounterpartySuccess(active, {}));
     let send = () => undefined;
     const navigation = {
@@ -98,7 +98,7 @@ test.each([
     expect(postReconciliation.mock.calls).toEqual([
       [
         expect.objectContaining({
-          ...ordered,
+          ...expectedCounterparty,
           begin_at: '01-02-2026',
           end_at: '01-12-2026',
           as_excel: true,

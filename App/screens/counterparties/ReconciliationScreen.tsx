@@ -69,16 +69,13 @@ const getInitialFields = (written?: ReconciliationAct): ActFields => {
  * "01-".
  */
 const addLeadingZero = (text: string, before: string) => {
-  // Existing dashes must not do this, because the user may be correcting the digits in front of
-  // them. To tell a new dash from the existing ones, replace it with a dot.
+  // Only a newly typed dash completes the digits before it. Before an existing dash, the user may
+  // be correcting them. Replace the new dash with a dot, so that the pattern below finds it.
   const typed = text === `${before}-` ? `${before}.` : text;
   return typed.replace(/\b(\d)[^\d-]-?/g, '0$1-');
 };
 
-/**
- * Adds the dashes while the user types the digits of a date. `previousText` is the field's
- * text before this change.
- */
+/** Adds the dashes while the user types the digits of a date. */
 const maskDate = (text: string, previousText: string) => {
   const date = addLeadingZero(text, previousText);
   const parts = date.split(/\D/);
@@ -89,7 +86,7 @@ const maskDate = (text: string, previousText: string) => {
   return transformTextToMasked([...date], [...'##-##-####'], {'#': removeSymbolsInText}).join('');
 };
 
-/** Returns the tax number as a label, because some companies have the same name. */
+/** Returns a label that tells companies with the same name apart. */
 const toTaxNumber = ({inn}: ReconciledCounterparty) => (inn ? `ИНН ${inn}` : undefined);
 
 /** Loads the counterparties for whom the user can order a reconciliation act. */
@@ -117,14 +114,17 @@ const findCounterparty = (
   counterparties: ReconciledCounterparty[],
   {id, inn}: Partial<ReconciledCounterparty>,
 ) => {
-  // Compare the tax numbers first. The website may use another id for the same company, and this id
-  // for another one.
+  // Compare the tax numbers first: this list comes from the website, where `id` may belong to
+  // another company.
   const withSameInn = counterparties.filter(counterparty => inn && counterparty.inn === inn);
   const candidates = withSameInn.length ? withSameInn : counterparties;
   return candidates.find(counterparty => counterparty.id === id) ?? withSameInn[0];
 };
 
-/** Returns the counterparty of the act: the selected one, or by default the active or first one. */
+/**
+ * Returns the counterparty of the act. By default, this is the one for which the user is currently
+ * buying, or else the first one.
+ */
 const useChosenCounterparty = (
   counterparties: ReconciledCounterparty[],
   initial: Partial<ReconciledCounterparty>,
@@ -135,8 +135,8 @@ const useChosenCounterparty = (
 
   const chosen = findCounterparty(counterparties, selected);
   const hasSelection = selected.id !== undefined;
-  // If the selected counterparty isn't in the list, don't propose another one instead, unless there
-  // is only one.
+  // If the selected counterparty isn't in the list, the user has to select another one, unless
+  // there is only one.
   if (chosen || (hasSelection && counterparties.length !== 1)) {
     return {chosen, select};
   }
@@ -151,10 +151,7 @@ type SendButtonSettings = Pick<ScreenProps<'Reconciliation'>, 'navigation'> & {
   onPress: () => void;
 };
 
-/**
- * Adds the button that sends the form to the header. Hides it while the form is being sent, and if
- * there are no counterparties.
- */
+/** Shows the form's send button in the header. */
 const useSendButton = (settings: SendButtonSettings) => {
   const {navigation, counterparties, isSending} = settings;
   const press = useEffectEvent(settings.onPress);
@@ -174,7 +171,6 @@ type CounterpartyFieldProps = {
   onPress: () => void;
 };
 
-/** Name of the selected counterparty. A press lets the user select another one, if there is one. */
 const CounterpartyField = ({counterparties, chosen, isEmpty, onPress}: CounterpartyFieldProps) => {
   // Without a tax number, a space reserves its line.
   const taxNumber = (chosen && toTaxNumber(chosen)) ?? ' ';
@@ -199,7 +195,6 @@ type CounterpartyListProps = {
   onClose: () => void;
 };
 
-/** Bottom sheet in which the user selects the counterparty. Closes after the selection. */
 const CounterpartyList = (props: CounterpartyListProps) => {
   const {isOpen, counterparties, chosen, onSelect, onClose} = props;
   return (
@@ -223,7 +218,6 @@ const CounterpartyList = (props: CounterpartyListProps) => {
 
 type DateInputProps = InputProps & {value: string; onChange: (date: string) => void};
 
-/** Field for a date with dashes between its parts. The user only needs to type the digits. */
 const DateInput = ({value, onChange, ...props}: DateInputProps) => (
   <Input
     {...props}
@@ -245,7 +239,6 @@ type FormatChoiceProps = {
   onChange: (formats: Format[]) => void;
 };
 
-/** Switches for the file formats of the act. */
 const FormatChoice = ({chosen, error, onChange}: FormatChoiceProps) => {
   const styles = useStyles();
   const change = (isOn: boolean, format: Format) => {
@@ -273,10 +266,6 @@ const FormatChoice = ({chosen, error, onChange}: FormatChoiceProps) => {
   );
 };
 
-/**
- * Form for a reconciliation act: the counterparty, the period, a comment and the file formats. The
- * button in the header sends it.
- */
 const ReconciliationForm = ({navigation, route}: ScreenProps<'Reconciliation'>) => {
   const dispatch = useAppDispatch();
   const styles = useStyles();
@@ -310,8 +299,8 @@ const ReconciliationForm = ({navigation, route}: ScreenProps<'Reconciliation'>) 
 
   return (
     <FormPage
-      // In the footer, so that it is always visible: the button that sends the form is in the
-      // header.
+      // The send button in the header can be pressed at any scroll position, so show the message in
+      // the footer, where it is always visible.
       footer={message ? <FormMessage message={message} /> : undefined}
       testID="reconciliationContainer"
     >
@@ -362,7 +351,8 @@ const ReconciliationForm = ({navigation, route}: ScreenProps<'Reconciliation'>) 
 };
 
 /**
- * Orders a reconciliation act, which lists the payments between a counterparty and the marketplace.
+ * Orders a reconciliation act: a statement of the payments between a counterparty and the
+ * marketplace.
  */
 const ReconciliationScreen = (props: ScreenProps<'Reconciliation'>) => (
   <ProtectedForm>

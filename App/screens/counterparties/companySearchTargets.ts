@@ -14,7 +14,7 @@ type CompanyUse = {
 
 const {legalEntity, business} = Constants.personTypes;
 
-/** Purposes of the company search, with the actions that store the result. */
+/** Where the company search saves its result, by the `chosenFor` param of its page. */
 export const COMPANY_SEARCH_TARGETS = {
   order: {
     choose: (company, state) => {

@@ -7,7 +7,7 @@ import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import type {ScreenProps} from 'App/navigation/screen';
 import type {LatLon} from 'App/platform/map/markers';
-import {useDeliveryOffer} from 'App/screens/order/steps/delivery/useDeliveryOffer';
+import {useDeliveryMethods} from 'App/screens/order/steps/delivery/useDeliveryMethods';
 import {selectedCity} from 'App/store/location';
 import {selectPickupPoints} from 'App/store/order/deliveryChoices';
 import {useEffect, useEffectEvent, useState} from 'react';
@@ -25,7 +25,7 @@ const DeliveriesMapScreen = ({route}: ScreenProps<'DeliveriesMapScreen'>) => {
   const {pointId} = route.params;
   const {id, latitude, longitude} = useAppSelector(selectedCity);
   const points = useAppSelector(selectPickupPoints);
-  const {categories, hasFailed, load} = useDeliveryOffer();
+  const {categories, hasFailed, load} = useDeliveryMethods();
   /**
    * Position of the user. Stored here, because `PickupMap` remounts when the user switches to the
    * city that they are in.

@@ -23,7 +23,7 @@ import type {ScreenProps} from 'App/navigation/screen';
 import {usePageTitle} from 'App/navigation/usePageTitle';
 import {usePushOnce} from 'App/navigation/usePushOnce';
 import {FlashList} from 'App/platform/scrolling/lists';
-import {useDeliveryOffer} from 'App/screens/order/steps/delivery/useDeliveryOffer';
+import {useDeliveryMethods} from 'App/screens/order/steps/delivery/useDeliveryMethods';
 import {selectSortName} from 'App/store/catalog/sorts';
 import {selectPlaceQuery} from 'App/store/daData';
 import {selectIsAbroad} from 'App/store/location';
@@ -34,7 +34,7 @@ import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {useEffect, useEffectEvent, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {usePlaceDelivery} from './address/useSelectedPlace';
-import {reportCourier} from './reportCourier';
+import {reportAddressDelivery} from './reportAddressDelivery';
 
 const {deliveryCategories, deliveryTypes, deliveryCodes, sortType} = Constants;
 const {courier, car, russianPost} = deliveryCategories;
@@ -50,7 +50,6 @@ const toRows = (services: DeliveryService[], categoryId: number) =>
     ? mapPickupPoints(services)
     : services.map(service => ({...service, pickup_point: undefined, pos: {}}));
 
-/** Reports the delivery services for an address to analytics when the page opens. */
 const useRowsReport = (rows: readonly DeliveryService[], isAddressDelivery: boolean) => {
   const reportRows = useEffectEvent(() => {
     rows.forEach(({group = '', cost, min_delivery_date}, index) => {
@@ -65,10 +64,10 @@ const useRowsReport = (rows: readonly DeliveryService[], isAddressDelivery: bool
 };
 
 /**
- * Whether the service may need an address. Russian Post needs one only abroad, and a delivery that
- * a manager arranges never does.
+ * Deliveries that a manager arranges (`manager`, `otherDelivery`) need no address. Russian Post
+ * needs one only abroad, which `useServiceChoice` checks.
  */
-const isToAddress = ({id, code}: DeliveryService, categoryId: number) =>
+const mayNeedAddress = ({id, code}: DeliveryService, categoryId: number) =>
   isAddressCategory(categoryId) &&
   id !== deliveryTypes.manager &&
   code !== deliveryCodes.otherDelivery;
@@ -86,13 +85,13 @@ const useServiceChoice = ({deliveryCategoryId: categoryId, address}: DeliveriesP
 
   const report = (service: DeliveryService) => {
     const ids = Object.values(category?.items ?? {}).map(({id}) => id);
-    reportCourier(service, ids.indexOf(service.id) + 1);
+    reportAddressDelivery(service, ids.indexOf(service.id) + 1);
   };
   const choose = (service: DeliveryService) => {
     if (isSelecting) {
       return;
     }
-    const isAddressMissing = !address && isToAddress(service, categoryId);
+    const isAddressMissing = !address && mayNeedAddress(service, categoryId);
     if (isAddressMissing && isAbroad) {
       push('DeliveryAddress', {serviceId: service.id});
       return;
@@ -110,12 +109,11 @@ const useServiceChoice = ({deliveryCategoryId: categoryId, address}: DeliveriesP
 
 type HeaderProps = {categoryId: number; isAddressDelivery: boolean; isSortable: boolean};
 
-/** Restrictions that apply to the category's services, and the sort order. */
 const Header = ({categoryId, isAddressDelivery, isSortable}: HeaderProps) => {
   const category = useAppSelector(state => selectDeliveryByType(state, categoryId));
   const addressDelivery = useAppSelector(selectNewAddressDelivery).data;
-  // Restrictions of Russian Post depend on the user's address, so the store adds them to the
-  // courier category.
+  // Read the restrictions of Russian Post from the courier category. Once the user has entered an
+  // address, the store puts the restrictions for this address there.
   const courierCategory = useAppSelector(state => selectDeliveryByType(state, courier));
   const postReason = courierCategory?.restricted_russian_post_message;
   return (
@@ -147,7 +145,7 @@ const DeliveriesScreen = ({navigation, route}: ScreenProps<'DeliveriesList'>) =>
   const {deliveryCategoryId: categoryId, address, title} = route.params;
   const bottomInset = useBottomInset();
   const {choose, isSelecting, pressedId} = useServiceChoice(route.params);
-  const {categories, hasFailed, load} = useDeliveryOffer();
+  const {categories, hasFailed, load} = useDeliveryMethods();
   // Load the services here as well, because the map screen underneath loads nothing while covered.
   const place = useAppSelector(selectPlaceQuery).data;
   usePlaceDelivery(address && place);

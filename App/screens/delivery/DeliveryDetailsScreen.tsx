@@ -22,7 +22,7 @@ import type {ScreenProps} from 'App/navigation/screen';
 import type {LatLon} from 'App/platform/map/markers';
 import {getMapApps, type MapApp} from 'App/platform/mapApps';
 import {openOutside} from 'App/platform/openOutside';
-import {useDeliveryOffer} from 'App/screens/order/steps/delivery/useDeliveryOffer';
+import {useDeliveryMethods} from 'App/screens/order/steps/delivery/useDeliveryMethods';
 import {selectPickupPoints} from 'App/store/order/deliveryChoices';
 import {appManifestSelector, stuffActions} from 'App/store/stuff';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
@@ -44,10 +44,6 @@ type PointPageProps = {
   renderButton: (coordinates?: LatLon, name?: string) => ReactNode;
 };
 
-/**
- * Returns the coordinates of a pickup point. Uses the data of the checkout (`point`) if the point's
- * details (`card`) aren't loaded or have no coordinates.
- */
 const getCoordinates = (card?: PickupPointCard, point?: PickupPointEntry) => {
   const {lat, lng} = card?.coordinates ?? {};
   if (lat && lng) {
@@ -56,7 +52,6 @@ const getCoordinates = (card?: PickupPointCard, point?: PickupPointEntry) => {
   return point && getPointCoordinates(point);
 };
 
-/** Pickup point on a map, with its details in a sheet. */
 const PointPage = ({pointId, point, renderButton}: PointPageProps) => {
   const serverKey = useAppSelector(appManifestSelector)?.yandexMapApiKey;
   const pickupInfo = usePickupInfo(pointId, point?.min_delivery_date);
@@ -122,16 +117,15 @@ const MAP_ICONS: Partial<Record<MapApp['id'], IconComponent>> = {
 
 type PointProps = {pointId: number; route: ActiveRoute};
 
-/** Pickup point that the user can select in the checkout. */
 const PointOfCheckout = ({pointId, route}: PointProps) => {
   const {selectDelivery} = useSelectDelivery();
-  useDeliveryOffer();
+  useDeliveryMethods();
   const points = useAppSelector(selectPickupPoints);
   const point = points.find(({pickup_point_id}) => pickup_point_id === pointId);
   const select = (service: PickupPointEntry) =>
     selectDelivery({
       service,
-      // Points whose message the user has to accept aren't reported to analytics.
+      // Analytics expects this event only for points without a message that the user has to accept.
       onSelected: service.pickup_point?.confirmation_message
         ? undefined
         : () => IvuAnalytics.pvzSchedule('add', String(pointId), route),

@@ -55,7 +55,6 @@ const Details = ({children}: PropsWithChildren) => {
 
 type SelectButtonProps = {point: PickupPointEntry; onPress: () => void};
 
-/** Button that selects the pickup point, with the day of the delivery if it is known. */
 const SelectButton = ({point, onPress}: SelectButtonProps) => {
   const styles = useStyles();
   const day = getDayText(point) || point.delivery_text;
@@ -94,7 +93,6 @@ type PointsMapProps = Pick<PickupMapProps, 'start' | 'startZoom' | 'position'> &
   onOpen: (point: PickupPointEntry) => void;
 };
 
-/** Map with a marker for each point. Collapses the half-open sheet when the user moves the map. */
 const PointsMap = ({points, openId, sheet, onOpen, ...props}: PointsMapProps) => {
   const icons = useAppSelector(state => selectCityDelivery(state)?.pickupIcons);
   const serverKey = useAppSelector(appManifestSelector)?.yandexMapApiKey;

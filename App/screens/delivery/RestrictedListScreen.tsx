@@ -1,4 +1,4 @@
-import {useOpenRestrictedItems} from 'App/components/delivery/useOpenRestrictedItems';
+import {useRestrictedItemsHandler} from 'App/components/delivery/useRestrictedItemsHandler';
 import {ScrollPage} from 'App/components/ui/layout/ScrollPage';
 import {Separator} from 'App/components/ui/layout/Separator';
 import {FText} from 'App/components/ui/text/FText';
@@ -11,7 +11,7 @@ import {TouchableOpacity, View} from 'react-native';
 /** All reasons why delivery services or pickup points are unavailable. */
 const RestrictedListScreen = ({route}: ScreenProps<'RestrictedList'>) => {
   const styles = useStyles();
-  const getOpenItems = useOpenRestrictedItems();
+  const getOpenItems = useRestrictedItemsHandler();
   return (
     <ScrollPage testID="restrictedList">
       {route.params.items.map(restriction => {

@@ -9,7 +9,7 @@ import {FText} from 'App/components/ui/text/FText';
 import type {PickupPointEntry} from 'App/helpers/delivery/pickupPoints';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {usePushOnce} from 'App/navigation/usePushOnce';
-import {useDeliveryOffer} from 'App/screens/order/steps/delivery/useDeliveryOffer';
+import {useDeliveryMethods} from 'App/screens/order/steps/delivery/useDeliveryMethods';
 import {selectUsedPickupPoints} from 'App/store/order/deliveryChoices';
 import {orderSelector} from 'App/store/order/draft';
 import {pickupPointActions} from 'App/store/order/pickupPoints';
@@ -28,7 +28,7 @@ const SavedPickupPointsScreen = () => {
   const styles = useStyles();
   const push = usePushOnce();
   const {selectDelivery} = useSelectDelivery();
-  const {categories, hasFailed, load, savedPoints} = useDeliveryOffer();
+  const {categories, hasFailed, load, savedPoints} = useDeliveryMethods();
   const points = useAppSelector(selectUsedPickupPoints);
   const chosenId = useAppSelector(orderSelector).pickup_point_id;
 

@@ -10,10 +10,7 @@ import {CityNotice} from './CityNotice';
 
 type UserLocationProps = {onFind: (coordinates: LatLon) => void; onDecline: () => void};
 
-/**
- * Button that finds the user's position. If they are in another city than the selected one, offers
- * to switch to it.
- */
+/** Button that finds the user's position, and an offer to switch to the city that they are in. */
 export const UserLocation = ({onFind, onDecline}: UserLocationProps) => {
   const dispatch = useAppDispatch();
   const find = ({coords: {latitude, longitude}}: Position) => {

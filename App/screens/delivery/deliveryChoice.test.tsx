@@ -35,8 +35,9 @@ const BEFORE: OrderRecord = {
   pickup_point_id: SELECTED_BEFORE,
 };
 
-/** API methods that fail. Those in `unanswered` never respond. */
+/** API methods that fail. */
 let failing: string[] = [];
+/** API methods that never respond. */
 let unanswered: string[] = [];
 /** Responses by API method, instead of those of the sample shop. */
 let answers: Record<string, unknown> = {};
@@ -196,7 +197,7 @@ test('if two services use the same pickup point, the service whose row was press
   const getOrder = await open(DeliveriesMapScreen);
   // Two rows have this address. `press` uses the lower one.
   await press('Мира, 1');
-  // Both services share this marker.
+  // Press the marker that both services share: the service must stay the same.
   act(() => screen.UNSAFE_getByType(MarkerMap).props.onPressMarker?.(411));
   await press(SELECT);
   expect(getOrder()).toMatchObject({deliveryTypeId: 52, pickup_point_id: 411});

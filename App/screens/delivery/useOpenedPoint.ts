@@ -39,7 +39,6 @@ const toOriginFlags = (from: OpenPoint['from']) => [from !== 'map', from === 'se
 const reportOpen = (id: number | undefined, from: OpenPoint['from']) =>
   IvuAnalytics.checkoutPickupPointClick(String(id), ...toOriginFlags(from));
 
-/** Reports that the user has closed a point. The event depends on where they opened it. */
 const reportClose = ({from}: OpenPoint) => {
   if (from === 'map') {
     IvuAnalytics.checkoutPickupPointMapClose('close');
@@ -51,8 +50,8 @@ const reportClose = ({from}: OpenPoint) => {
 };
 
 /**
- * Reports when the sheet opens or closes. While it shows the list, the middle snap point counts as
- * open. While it shows a point, the middle snap point isn't reported.
+ * Reports when the user opens or closes the sheet. Opening a point moves the sheet to the middle,
+ * so this position isn't reported while a point is open.
  */
 const useReportedSheet = (snapIndex: number, hasPoint: boolean) => {
   const reported = useRef('close');
@@ -100,8 +99,8 @@ export const useOpenedPoint = (
     if (point && id === point.pickup_point_id) {
       return;
     }
-    // Remember the position of the sheet with the list. Closing the point restores it. If another
-    // point is open, the sheet doesn't show the list now, so use the position from before.
+    // Closing the point restores the position that the sheet had while it showed the list. If
+    // another point is already open, `opened` contains this position.
     const listSnapIndex = opened && point ? opened.listSnapIndex : snapIndex;
     setOpened({id, serviceId, from, listSnapIndex});
     moveSheetTo(1);

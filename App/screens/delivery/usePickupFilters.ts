@@ -15,8 +15,8 @@ const getFiltersFor = (point?: PickupPointEntry): PickupFilterSelection =>
   point?.isDisabled ? {accessibility: ['unavailable']} : {};
 
 /**
- * Returns the city's pickup points that match the filters. By default only free points, if there
- * are any.
+ * Returns the city's pickup points that match the filters. By default, these are the points with
+ * free delivery, if there are any.
  */
 export const usePickupFilters = (pointId?: number) => {
   const dispatch = useAppDispatch();
@@ -24,8 +24,8 @@ export const usePickupFilters = (pointId?: number) => {
   const services = useAppSelector(selectPickupPointsInfo);
   const chosenFilters = useAppSelector(selectPickupFilters);
   /**
-   * Initial filters that show the point for which the map was opened, whatever the user has
-   * filtered before.
+   * Filters that show the point for which the map was opened, even if the user's own filters would
+   * hide it.
    */
   const [initialFilters, setInitialFilters] = useState(() =>
     pointId === undefined

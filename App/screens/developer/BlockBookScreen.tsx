@@ -11,7 +11,7 @@ import {StyleSheet, View} from 'react-native';
 import {blockBookSamples} from './samples/blockBookSamples';
 import {useBlockTestStyles} from './useBlockTestStyles';
 
-/** Shows complete sample pages. Pressing a block does the same as on the server's own page. */
+/** Shows complete samples of server-driven pages. Their blocks react to presses as usual. */
 const BlockBookScreen = () => {
   const styles = useBlockTestStyles();
   const [selectedIndex, setSelectedIndex] = useState(0);

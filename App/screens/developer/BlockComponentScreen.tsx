@@ -16,7 +16,8 @@ import {useBlockTestStyles} from './useBlockTestStyles';
 const NAMES = Object.keys(Blocks) as BlockName[];
 
 /**
- * Renders a block of any type with props that the developer types. All types share these values.
+ * Renders a block of any type with props that the developer enters. The values stay when they
+ * select another type.
  */
 const BlockComponentScreen = () => {
   const isDarkMode = useIsDarkMode();
@@ -31,7 +32,7 @@ const BlockComponentScreen = () => {
   const showPicker = () => picker.current?.show();
   const applyProp = (prop: string, kind: PropKind) => {
     const text = texts[prop];
-    // A function needs no text, because `readProp` always returns an empty one.
+    // Functions need no text, because `readProp` always returns a function that does nothing.
     if (text !== undefined || kind === 'function') {
       setProps(before => ({...before, [prop]: readProp(kind, text ?? '')}));
     }

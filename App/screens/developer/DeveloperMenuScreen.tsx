@@ -64,7 +64,7 @@ const LogCard = () => (
   </MenuCard>
 );
 
-const NamesCard = () => {
+const IdsCard = () => {
   const copy = useCopy();
   const ivuUid = String(useAppSelector(ivuUidSelector) ?? '');
   const mindboxUUID = useAppSelector(getMindboxUUID);
@@ -76,7 +76,6 @@ const NamesCard = () => {
   );
 };
 
-/** Settings and information for the developers of the app. */
 const DeveloperMenuScreen = ({navigation}: ScreenProps<'DeveloperMenu'>) => {
   const styles = useStyles();
   useEffect(() => {
@@ -90,7 +89,7 @@ const DeveloperMenuScreen = ({navigation}: ScreenProps<'DeveloperMenu'>) => {
     >
       <ServerCard />
       <LogCard />
-      <NamesCard />
+      <IdsCard />
       <PagesCard />
       <RequestCard />
       <AppStoreCard />

@@ -40,7 +40,7 @@ const getFixedCards = (): Card[] => {
         'Bundle Id': deviceConfig.bundleId,
         'App Version': deviceConfig.appVersion,
         'App Version (Readable)': deviceConfig.readableVersion,
-        // Fixed text, not the value of the global variable.
+        // Always "false", even in development builds.
         __DEV__: 'false',
       },
     },
@@ -60,13 +60,12 @@ const useNetwork = () => {
   return network;
 };
 
-/** Technical data of the device and the app. */
 const DeviceInfoScreen = () => {
   const styles = useStyles();
   const [fixedCards] = useState(getFixedCards);
   const {isConnected, types} = useNetwork();
   const memory = useAppSelector(({settings}) => settings.totalMemory);
-  // Negative if the device doesn't report its memory.
+  // `memory` is negative if the device doesn't report it.
   const gigabytes = Math.max(0, memory) / Constants.oneGigabyteInBytes;
   const cards: Card[] = [
     ...fixedCards,

@@ -13,8 +13,8 @@ import {StyleSheet, View} from 'react-native';
 const SIZE = 32;
 
 /**
- * All icons that a server can name, on a light or dark background. The app's own colour scheme
- * doesn't matter.
+ * All icons that the server can refer to by name, on a light or dark background. The app's own
+ * colour scheme doesn't matter.
  */
 const IconsScreen = () => {
   const [isDark, setIsDark] = useState(false);

@@ -38,7 +38,6 @@ const Details = ({request, styles}: {request: RecordedResponse; styles: Styles})
   </>
 );
 
-/** Request in the log. Its details and response can be expanded. */
 export const RecordedRequest = ({request}: {request: RecordedResponse}) => {
   const isDarkMode = useIsDarkMode();
   const styles = useStyles();

@@ -32,9 +32,9 @@ const READERS: Record<PropKind, (text: string) => unknown> = {
   'switch | checkbox | checkmark | roundCheckmark | descriptionCheckmark': text => text,
 };
 
-/** Converts typed text to a prop of a block. Returns undefined if the text doesn't fit the type. */
+/** Returns undefined if the text doesn't fit the type. */
 export const readProp = (kind: PropKind, text: string): unknown => READERS[kind](text);
 
-/** Parses a pasted list of blocks. Returns an empty list if the text is invalid. */
+/** Returns an empty list if the pasted text is invalid. */
 export const readBlocks = (text: string): BlockRecord[] =>
   text.startsWith('[') ? toBlocks(parseList(text)) : [];

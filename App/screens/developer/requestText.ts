@@ -13,7 +13,6 @@ export const getFields = (record: object, path = ''): Field[] =>
       : [{path: ownPath, name, value: String(value)}];
   });
 
-/** Returns the URL of a request with its parameters. Leaves out parameters that aren't strings. */
 export const getRequestText = ({url, requestParams}: RecordedResponse): string => {
   if (!requestParams) {
     return url;

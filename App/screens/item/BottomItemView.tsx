@@ -46,7 +46,6 @@ type StripProps = {
   columns: number;
 };
 
-/** Grid of recommended items of one kind, with a title. */
 const Strip = ({kind, strip, item, columns}: StripProps) => {
   const items = strip?.items ?? [];
   // Leave out the last row if it isn't full.
@@ -73,7 +72,6 @@ const Strip = ({kind, strip, item, columns}: StripProps) => {
   );
 };
 
-/** Returns the recommendations for an item. They load once `isNear` is true. */
 const useRecommendations = (sid: number, isNear: boolean) => {
   const dispatch = useAppDispatch();
   const scope = useAppSelector(selectPriceScope);
@@ -101,10 +99,7 @@ type BottomItemViewProps = {
   isNotInStockOrder: boolean;
 };
 
-/**
- * Recommended items and links below an item's description. The recommendations load once `isNear`
- * is true. If `isNotInStockOrder` is true, similar items come first.
- */
+/** Recommended items and links below an item's description. */
 export const BottomItemView = ({item, isNear, isNotInStockOrder}: BottomItemViewProps) => {
   const {id, sid = 0} = item;
   const dispatch = useAppDispatch();

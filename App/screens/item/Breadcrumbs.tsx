@@ -12,7 +12,7 @@ import {useState} from 'react';
 import {TouchableOpacity, View} from 'react-native';
 import {TitledSheet} from './TitledSheet';
 
-/** Category of an item. Opens a list with this category and those around it. */
+/** Category of an item. Opens a list with this category, its parents and its siblings. */
 export const Breadcrumbs = ({itemId, categoryId}: {itemId: number; categoryId?: number}) => {
   const styles = useStyles();
   const chain = useAppSelector(({catalog}) => catalog.breadcrumbs?.[itemId]);

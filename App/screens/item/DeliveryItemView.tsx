@@ -53,7 +53,6 @@ const DeliveryCost = ({term, sign, onExplain}: DeliveryCostProps) => {
   );
 };
 
-/** Delivery dates and costs of an item in the selected city. */
 export const DeliveryItemView = ({itemId, onRetry}: DeliveryItemViewProps) => {
   const theme = useTheme();
   const styles = useStyles();
@@ -62,8 +61,8 @@ export const DeliveryItemView = ({itemId, onRetry}: DeliveryItemViewProps) => {
   const delivery = useAppSelector(state => selectDeliveryTerms(state, itemId));
   const sign = useAppSelector(selectCurrencyGrapheme) ?? '';
   /**
-   * Term that the sheet explains. Separate from `isOpen`, so that the text stays while the sheet
-   * closes.
+   * Delivery term that the sheet explains. Separate from `isOpen`, so that the text stays while the
+   * sheet closes.
    */
   const [openTerm, setOpenTerm] = useState<DeliveryTerm>();
   const [isOpen, setIsOpen] = useState(false);

@@ -4,7 +4,7 @@ import {ImageSwiper} from 'App/components/items/gallery/ImageSwiper';
 import {FText} from 'App/components/ui/text/FText';
 import {useOrientation} from 'App/helpers/hooks/orientation';
 import {useIsScreenFocused} from 'App/helpers/hooks/useIsScreenFocused';
-import {getItemPhoto} from 'App/helpers/item/photos';
+import {getItemPhotoUrl} from 'App/helpers/item/photos';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {STRETCHED_ASPECT_RATIO} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
@@ -13,13 +13,13 @@ import {themed} from 'App/theme/themed';
 import {useDeferredValue} from 'react';
 import {TouchableOpacity} from 'react-native';
 
-/** Photos, video and 360° view of an item, as wide as the page. */
 export const Gallery = ({item}: {item: Item}) => {
   const {width, height: screenHeight} = useOrientation().screen;
   const styles = useStyles();
   const {id: itemId, sid: itemSid, hasStretchedPhoto} = item;
   const aspectRatio = hasStretchedPhoto ? STRETCHED_ASPECT_RATIO : 1;
-  // Many item pages can be open on top of each other. Covered pages render only one large photo.
+  // Many item pages can be open on top of each other, so covered pages render only one large photo.
+  // This is deferred, so that rendering the other photos again doesn't delay going back.
   const isCovered = !useDeferredValue(useIsScreenFocused());
   // On low screens, leave room for some of the content below the photo.
   const height = Math.min(width / aspectRatio, screenHeight * 0.6);
@@ -35,7 +35,7 @@ export const Gallery = ({item}: {item: Item}) => {
   return (
     <ImageSwiper
       photos={item.photos}
-      img={getItemPhoto(item)}
+      img={getItemPhotoUrl(item)}
       video={item.videoFileUrl}
       shouldShowVideo
       photos3d={item.photo3dUrls}

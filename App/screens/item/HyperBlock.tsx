@@ -4,7 +4,7 @@ import {stuffActions} from 'App/store/stuff';
 import {useTheme} from 'App/theme/theme';
 import {ItemViewRow} from './ItemViewRow';
 
-/** Says that the hypermarket has the item. Opens its address and opening hours. */
+/** Says that the hypermarket has the item. Opens the hypermarket's address and opening hours. */
 export const HyperBlock = () => {
   const dispatch = useAppDispatch();
   const theme = useTheme();

@@ -8,7 +8,7 @@ import ImageViewer3dScreen from './ImageViewer3dScreen';
 
 jest.mock('App/components/ui/images/LottieView', () => ({LottieView: () => 'Подсказка'}));
 
-/** Contains the same photo twice. */
+/** Contains a photo twice, because the server may send such lists. */
 const photos = ['0.jpg', '1.jpg', '2.jpg', '1.jpg'];
 
 const getShown = () =>

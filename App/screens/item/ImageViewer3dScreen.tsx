@@ -20,7 +20,10 @@ const STEP = 6;
  * user still needs a hint.
  */
 const useTurn = (photoCount: number, isEnabled: boolean) => {
-  /** Rotation, counted in photos: by earlier drags, and by the current one. */
+  /**
+   * Number of photos by which the item is turned: by earlier drags (`turned`), and by the current
+   * one (`byFinger`).
+   */
   const [{turned, byFinger}, setTurn] = useState({turned: 0, byFinger: 0});
   const [isHinted, setIsHinted] = useState(true);
   const rotation = turned + byFinger;

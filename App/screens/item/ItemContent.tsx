@@ -36,11 +36,10 @@ type ItemContentProps = Omit<ReturnType<typeof useItemPage>, 'item'> & {
   item: Item;
   currencySign: string;
   isSoldOut: boolean;
-  /** Called with whether the page has been scrolled away from its top. */
   onScrolled: (isScrolled: boolean) => void;
 };
 
-/** Returns whether the user has come near the end of the page, and functions that check this. */
+/** Detects when the user comes near the end of the page, so that the recommendations there load. */
 const useNearEnd = (isLoaded = false) => {
   const [isNearEnd, setIsNearEnd] = useState(false);
   const heights = useRef({viewport: 0, content: 0});
@@ -51,7 +50,8 @@ const useNearEnd = (isLoaded = false) => {
     }
   };
   /**
-   * On a large screen, the end may be near before the user scrolls, so check it for new heights.
+   * On a large screen, the end may be near before the user scrolls, so also check when a height
+   * changes.
    */
   const changeHeights = (changed: Partial<typeof heights.current>) => {
     Object.assign(heights.current, changed);
@@ -62,14 +62,11 @@ const useNearEnd = (isLoaded = false) => {
 
 type ItemDetailsProps = {
   item: Item;
-  /** The item's variants, which are between the reviews and the delivery terms. */
   variants: ReactElement;
   loadDelivery: () => void;
-  /** Scrolls the page to a vertical position. */
   onScrollTo: (y: number) => void;
 };
 
-/** Details between an item's price and the recommendations, such as reviews and delivery terms. */
 const ItemDetails = ({item, variants, loadDelivery, onScrollTo}: ItemDetailsProps) => {
   const {route} = usePressOrigin();
   const openFromPage = useOpenFromPage();
@@ -131,7 +128,6 @@ export const ItemContent = (props: ItemContentProps) => {
   const {route} = usePressOrigin();
   const scroll = useRef<ScrollView>(null);
   const {isNearEnd, checkEnd, changeHeights} = useNearEnd(page.isLoaded);
-  /** Whether the user has expanded the details of a sold-out item. */
   const [isExpanded, setIsExpanded] = useState(false);
   const isCollapsed = isSoldOut && !isExpanded;
 
@@ -142,7 +138,8 @@ export const ItemContent = (props: ItemContentProps) => {
       // its top.
       return;
     }
-    // The photo at the top is about as high as the page is wide, so this is an eighth of the photo.
+    // Make the navigation bar solid after an eighth of the photo, which is about as high as the
+    // page is wide.
     props.onScrolled(contentOffset.y > layoutMeasurement.width / 8);
     checkEnd(contentOffset.y);
   };

@@ -29,9 +29,6 @@ type ItemNavBarProps = {
   onBack: () => void;
 };
 
-/**
- * Bar over an item's page, with the buttons to go back, share, compare and add to the favourites.
- */
 export const ItemNavBar = ({item, isSolid, onBack}: ItemNavBarProps) => {
   const theme = useTheme();
   const styles = useStyles();
@@ -48,8 +45,8 @@ export const ItemNavBar = ({item, isSolid, onBack}: ItemNavBarProps) => {
 
   const share = (shared: Item) => {
     const {name, sid} = shared;
-    const number = `${sid}`;
-    logEvent('share_item', {yMetrica: true, external: {[number]: ''}});
+    const articleNumber = `${sid}`;
+    logEvent('share_item', {yMetrica: true, external: {[articleNumber]: ''}});
     shareModal(addUtm(processLink(getItemPath(shared)), 'item_sharing'), `${name}, арт. ${sid}`);
   };
   return (
@@ -108,7 +105,6 @@ const useStyles = themed(theme => ({
     flexDirection: 'row',
     alignItems: 'center',
     columnGap: 8,
-    // On tablets, the buttons are further from the edges.
     paddingHorizontal: deviceConfig.isTablet ? LAYOUT_INDENT + 12 : 12,
     pointerEvents: 'box-none',
   },

@@ -16,7 +16,6 @@ type ItemViewRowProps = {
   testID?: string;
 };
 
-/** Card with a single line on an item's page. Opens more information. */
 export const ItemViewRow = (props: ItemViewRowProps) => {
   const {title, disabled} = props;
   const styles = useStyles();

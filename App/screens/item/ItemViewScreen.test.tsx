@@ -42,7 +42,10 @@ const createLateResponse = (data: unknown) => {
   return {promise, respond: () => respond({ok: true, status: 200, data})};
 };
 
-/** Renders the screen and applies the params that it sets to its route. */
+/**
+ * Renders the screen with a working `setParams`, because choosing a variant changes the route's
+ * params.
+ */
 const Page = () => {
   const [params, setParams] = useState({itemId: 1});
   const navigation = {
@@ -82,27 +85,27 @@ test('the back button of an item page is below the status bar', () => {
 });
 
 test('if the user quickly presses two colours of an item, the page shows the second one, and the cart button adds it', async () => {
-  const answers: Record<number, () => void> = {};
+  const respondTo: Record<number, () => void> = {};
   const getItem = jest.fn(
     (_field: string, id: number) =>
       new Promise(resolve => {
-        answers[id] = () => resolve({ok: true, status: 200, data: toItem(id)});
+        respondTo[id] = () => resolve({ok: true, status: 200, data: toItem(id)});
       }),
   );
   const {actions} = openPage(getItem);
   // The data of the pressed card appears before any response.
   expect(screen.getByTestId('itemNameCard-1')).toHaveTextContent('Кружка белая');
-  await waitFor(() => expect(answers[1]).toBeDefined());
-  await act(async () => answers[1]?.());
+  await waitFor(() => expect(respondTo[1]).toBeDefined());
+  await act(async () => respondTo[1]?.());
 
   fireEvent.press(await screen.findByTestId('modifiers-1'));
-  await waitFor(() => expect(answers[2]).toBeDefined());
+  await waitFor(() => expect(respondTo[2]).toBeDefined());
   fireEvent.press(screen.getByTestId('modifiers-2'));
-  await waitFor(() => expect(answers[3]).toBeDefined());
+  await waitFor(() => expect(respondTo[3]).toBeDefined());
   await act(async () => {
-    answers[3]?.();
+    respondTo[3]?.();
     await flushPromises();
-    answers[2]?.();
+    respondTo[2]?.();
     await flushPromises();
   });
   expect(screen.getByTestId('itemNameCard-3')).toHaveTextContent('Кружка оранжевая');
@@ -127,7 +130,7 @@ test('while another colour of an item loads, pressing the colour that is still v
   expect(screen.getByTestId('itemNameCard-1')).toBeOnTheScreen();
 });
 
-test('while another colour of an item loads, the visible one can’t be bought, unless loading fails', async () => {
+test('while another colour of an item loads, the visible one can’t be bought, but if loading fails, it can again', async () => {
   const emptyResponse = createLateResponse(undefined);
   const fee = {cost: 5, count: 3, templates: {modal_count_text: 'Взять 3 штуки'}};
   const status = {id: 1, is_available_in_settlement: true, is_enough: true, retail_fee_markup: fee};
@@ -157,7 +160,7 @@ test('after a change of the currency, recommended items keep their old prices un
   });
   const dollarResponse = createLateResponse(toStrips(5));
   const {store} = openPage(mockSuccess(toItem(1)), undefined, {
-    // The recommendations of a sold-out item load immediately.
+    // A sold-out item, because its recommendations load immediately.
     getItemStatus: mockSuccess({items: [{id: 1, is_available_in_settlement: true}]}),
     getItemRecommendations: (_sid: number, currency: string) =>
       currency === 'USD' ? dollarResponse.promise : mockSuccess(toStrips(390))(),

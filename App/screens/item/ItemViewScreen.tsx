@@ -19,7 +19,6 @@ import {ItemNavBar} from './ItemNavBar';
 import {useItemPage} from './useItemPage';
 import {useItemViewReport} from './useItemViewReport';
 
-/** Page of an item, with everything that the user needs to decide and buy it. */
 const ItemViewScreen = ({route, navigation}: ScreenProps<'ItemView'>) => {
   const {top} = useSafeAreaInsets();
   const [isScrolled, setIsScrolled] = useState(false);

@@ -4,7 +4,7 @@ import {ArrowTickUp} from 'App/components/icons/arrows';
 import {TouchableRow} from 'App/components/ui/buttons/TouchableRow';
 import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
 import {FText} from 'App/components/ui/text/FText';
-import {getItemPhoto} from 'App/helpers/item/photos';
+import {getItemPhotoUrl} from 'App/helpers/item/photos';
 import {
   ApplicationStyles,
   LAYOUT_INDENT,
@@ -26,7 +26,7 @@ export const NotInStockItemUnit = ({item, showFullList, onPress}: NotInStockItem
   return (
     <View style={styles.card} testID="notInStockItem">
       <ImageWithErrorHandler
-        source={{uri: getItemPhoto(item)}}
+        source={{uri: getItemPhotoUrl(item)}}
         style={[styles.photo, item.hasStretchedPhoto && {aspectRatio: STRETCHED_ASPECT_RATIO}]}
       />
       <View style={styles.texts}>

@@ -22,11 +22,10 @@ const DARK_TAGS = {...TAGS, a: {...TAGS.a, color: Colors.lightBlueSky}};
 const addSpaceAfterLinks = (text?: string | null) =>
   text?.replace(/<\/a>(?=[а-яёa-z\d])/gi, '</a> ');
 
-/** Notices about an item that the user should read before buying it. */
 export const Notices = ({notices}: {notices: NonNullable<Item['notices']>}) => {
   const dispatch = useAppDispatch();
   const isDarkMode = useIsDarkMode();
-  const openOutside = (href: string) =>
+  const openLink = (href: string) =>
     dispatch(stuffActions.openUrl(addUtm(href.trim(), 'item_card')));
   return (
     <View style={styles.block}>
@@ -39,7 +38,7 @@ export const Notices = ({notices}: {notices: NonNullable<Item['notices']>}) => {
               text={addSpaceAfterLinks(text)}
               baseFontStyle={isDarkMode ? DARK : LIGHT}
               tagsStyles={isDarkMode ? DARK_TAGS : TAGS}
-              onLinkPress={openOutside}
+              onLinkPress={openLink}
             />
           }
         />

@@ -9,7 +9,6 @@ import {Colors} from 'App/theme/Colors';
 import {ItemViewRow} from './ItemViewRow';
 import {useOpenFromPage} from './useOpenFromPage';
 
-/** Opens the questions about an item. If there are none, lets the user ask the first one. */
 export const QuestionsRow = ({item}: {item: Item}) => {
   const {route} = usePressOrigin();
   const openFromPage = useOpenFromPage();

@@ -25,9 +25,6 @@ type RatingBlockProps = {
   onOpenReviews: () => void;
 };
 
-/**
- * Rating and reviews of an item. If there are none, lets buyers of the item write the first review.
- */
 export const RatingBlock = (props: RatingBlockProps) => {
   const {itemId, itemSid, meanRating, commentsCount} = props;
   const isDarkMode = useIsDarkMode();
@@ -74,7 +71,6 @@ export const RatingBlock = (props: RatingBlockProps) => {
 
 const SHOWN = 4;
 
-/** First photos from the reviews, and the number of further ones. */
 const ReviewsPhotos = ({itemId}: {itemId: number}) => {
   const styles = useStyles();
   const photos = useAppSelector(state => selectOnlyPhotosReviews(state, itemId));

@@ -20,7 +20,6 @@ const TITLE = 'В кредит или в рассрочку';
 
 type ServicesProps = {info: InstallmentInfo; onOpenLink: (link?: string) => void};
 
-/** Services for people and for companies, with their terms. A press opens the service's website. */
 const Services = ({info, onOpenLink}: ServicesProps) => {
   const styles = useStyles();
   const {titles, items = [], icons = {}, notice} = info;

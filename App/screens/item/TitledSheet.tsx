@@ -10,7 +10,6 @@ type TitledSheetProps = {
   children: ReactNode;
 };
 
-/** Sheet with a title and a close button. */
 export const TitledSheet = ({title, isOpen, onClose, ...props}: TitledSheetProps) => (
   <CustomSwipeModal
     visible={isOpen}

@@ -13,8 +13,8 @@ import {useEffect, useEffectEvent, useState} from 'react';
 type ItemPageProps = Pick<ScreenProps<'ItemView'>, 'route' | 'navigation'>;
 
 /**
- * Returns the id of the variant to show. After the user has chosen another variant, that is the old
- * one until the new one is loaded.
+ * Returns the id of the variant to show. Until the chosen variant is loaded, this is the previous
+ * one.
  */
 const useShownVariant = (chosenId: number) => {
   const sign = useAppSelector(selectCurrencyGrapheme);
@@ -46,7 +46,6 @@ const useStoredItemData = (itemId: number, pageKey: string) => {
 
 /**
  * Calls `undoChoice` and shows a message if the variant that the user has chosen can't be loaded.
- * `isSwitching` is true while another variant is visible.
  */
 const useFailedSwitch = (chosenId: number, isSwitching: boolean, undoChoice: () => void) => {
   const {dispatch, getState} = useAppStore();
@@ -101,7 +100,8 @@ export const useItemPage = ({route, navigation}: ItemPageProps) => {
     loadDelivery();
   };
   useEffectWhenFocused(load, JSON.stringify([itemId, scope, buyerKey]));
-  // If nothing is loaded yet, the page has a retry button instead.
+  // If the first load has failed, no retry is needed here: the retry button on the page also
+  // retries when the connection returns.
   useRetryWhenOnline(page.isLoaded && page.hasFailed ? load : undefined);
   useStoredItemData(itemId, key);
   useFailedSwitch(itemId, isSwitching, () =>
@@ -112,7 +112,7 @@ export const useItemPage = ({route, navigation}: ItemPageProps) => {
     if (selectIsOffline(getState())) {
       dispatch(showOffline());
     } else {
-      // The number of another variant is unknown until the variant is loaded.
+      // The article number of another variant is unknown until that variant is loaded.
       const itemSid = variantId === shownId ? item.sid : undefined;
       navigation.setParams({itemId: variantId, itemSid});
     }

@@ -22,7 +22,10 @@ type Shown = {
   navigation: ScreenProps<'ItemView'>['navigation'];
 };
 
-/** Stores the item's URL in the route and in later analytics events, once the item is loaded. */
+/**
+ * Once the item is loaded, stores its URL in the route, and sets it as the referer of further
+ * analytics events.
+ */
 const useStoredUrl = ({item, page, navigation}: Shown) => {
   const {isLoaded} = page;
   const {sid, url} = item ?? {};
@@ -39,7 +42,6 @@ const useStoredUrl = ({item, page, navigation}: Shown) => {
   }, [isLoaded, sid]);
 };
 
-/** Checks whether the user may review the item, once the item is loaded. */
 const useReviewRights = ({item, page}: Shown) => {
   const dispatch = useAppDispatch();
   const userId = useAppSelector(selectUserID);
@@ -53,7 +55,6 @@ const useReviewRights = ({item, page}: Shown) => {
   }, [dispatch, isLoaded, sid, userId]);
 };
 
-/** Reports a view of an item to analytics, with the item's variants, stock and price. */
 const reportView = (item: Item, route: ItemRoute, state: RootState) => {
   const status = selectItemStatus(state, item.id);
   const groups = state.catalog.itemModifierGroup?.[item.id] ?? [];
@@ -72,7 +73,8 @@ const reportView = (item: Item, route: ItemRoute, state: RootState) => {
   if (item.isOnlyForLegalEntities && !selectHasLegalEntity(state)) {
     IvuAnalytics.itemLegalEntityView(route);
   }
-  // Without the status, the prices aren't converted to one piece or one kilogram.
+  // Don't pass the status here: `YMetrica` gets the prices as the server sends them, not converted
+  // to one piece or one kilogram.
   const {price = 0, maxPrice = 0} = getItemPrice(item);
   YMetrica.showProductDetails(item.sid ?? 0, item.name ?? '', price, maxPrice);
 };

@@ -44,7 +44,6 @@ type ReasonProps = {
   onEditComment: (comment: string) => void;
 };
 
-/** Radio button for a reason. The reason "other" also has a field for a comment. */
 const Reason = ({reason, isChecked, comment, onPress, onEditComment}: ReasonProps) => {
   const styles = useStyles();
   const {name = '', type} = reason;
@@ -126,7 +125,6 @@ const Cancellation = ({navigation, route}: ScreenProps<'JPCancel'>) => {
   );
 };
 
-/** Asks a participant why they cancel their request. */
 const JPCancelScreen = (props: ScreenProps<'JPCancel'>) => (
   <ProtectedForm>
     <Cancellation {...props} />

@@ -12,11 +12,11 @@ test.each([
   {totalCount: 0, subtitle: 'Нет заявок'},
 ])(
   "the subtitle of a joint purchase shows the number of participants' orders once it is loaded: $subtitle",
-  async requests => {
+  async ({totalCount, subtitle}) => {
     const {store} = startTestStore(
       {
         getPurchase: mockSuccess({id: 7, jp_status_id: 1}),
-        getJPRequests: mockSuccess({items: [], _meta: {totalCount: requests.totalCount}}),
+        getJPRequests: mockSuccess({items: [], _meta: {totalCount}}),
       },
       ...jpBindings,
     );
@@ -26,7 +26,7 @@ test.each([
     renderInApp(<JPMainScreen {...props} />, {store});
     const getSubtitles = () =>
       setParams.mock.calls.flatMap(([params]) => ('subtitle' in params ? [params.subtitle] : []));
-    await waitFor(() => expect(getSubtitles()).toEqual([undefined, requests.subtitle]));
+    await waitFor(() => expect(getSubtitles()).toEqual([undefined, subtitle]));
   },
 );
 

@@ -15,10 +15,10 @@ import {isPurchaseActive, jpActions} from 'App/store/jp';
 import {toQueryKey} from 'App/store/pagedList';
 import {stuffActions} from 'App/store/stuff';
 import {useEffect} from 'react';
-import {OpenPurchase} from './OpenPurchase';
+import {OpenPurchaseForm} from './OpenPurchaseForm';
 import {RequestList} from './RequestList';
 
-const COUNT = {one: 'заявка', two: 'заявки', five: 'заявок', emptyText: 'Нет заявок'};
+const COUNT_TEXTS = {one: 'заявка', two: 'заявки', five: 'заявок', emptyText: 'Нет заявок'};
 
 /**
  * Loads the requests of one joint purchase. Without its id, the server would return those of all
@@ -69,12 +69,12 @@ const JPMainScreen = ({navigation}: ScreenProps<'JPMain'>) => {
   /** Returns the number of requests as a text. Undefined until the number is certain. */
   const getSubtitle = () => {
     if (isActive) {
-      return list.isLoaded ? setSubtitle(COUNT, count) : undefined;
+      return list.isLoaded ? setSubtitle(COUNT_TEXTS, count) : undefined;
     }
     // Without an active purchase, there are no requests. This is certain once the purchase is
     // loaded, or if the user has none.
     const isCertain = !!purchase || !purchaseId;
-    return isCertain ? setSubtitle(COUNT, 0) : undefined;
+    return isCertain ? setSubtitle(COUNT_TEXTS, 0) : undefined;
   };
   const subtitle = getSubtitle();
   useEffect(() => navigation.setParams({subtitle}), [navigation, subtitle]);
@@ -89,7 +89,7 @@ const JPMainScreen = ({navigation}: ScreenProps<'JPMain'>) => {
   return purchase && isActive ? (
     <RequestList purchase={purchase} list={{...list, refresh}} />
   ) : (
-    <OpenPurchase />
+    <OpenPurchaseForm />
   );
 };
 

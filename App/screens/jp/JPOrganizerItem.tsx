@@ -54,7 +54,6 @@ const FACES = [pink, purple, blue, cyan, brown, deepOrange, amber, yellow, lime,
 
 type FaceProps = {organizer: JPOrganizer; isChosen: boolean};
 
-/** Photo or initial of the organiser, or a check mark if they are selected. */
 const Face = ({organizer: {id, name = '', photo_url: photo}, isChosen}: FaceProps) => {
   const styles = useStyles();
   if (isChosen) {
@@ -73,10 +72,8 @@ const Face = ({organizer: {id, name = '', photo_url: photo}, isChosen}: FaceProp
   );
 };
 
-/** Ids of the delivery methods in analytics events. */
 const ANALYTICS_IDS = {address: 1, pickupPoint: 2};
 
-/** Delivery date, payment methods and other terms of an organiser. */
 const Terms = ({organizer}: {organizer: JPOrganizer}) => {
   const styles = useStyles();
   const [isOpen, setIsOpen] = useState(false);
@@ -110,7 +107,6 @@ const Terms = ({organizer}: {organizer: JPOrganizer}) => {
 
 type DeliveryChoiceProps = {organizer: JPOrganizer; isChosen: boolean};
 
-/** Buttons for an organiser's delivery methods. They open pages for the address or pickup point. */
 const DeliveryChoice = ({organizer, isChosen}: DeliveryChoiceProps) => {
   const styles = useStyles();
   const push = usePushOnce();
@@ -154,7 +150,6 @@ const DeliveryChoice = ({organizer, isChosen}: DeliveryChoiceProps) => {
   );
 };
 
-/** Organiser who can deliver the order, with their terms and delivery methods. */
 export const JPOrganizerItem = ({organizer}: {organizer: JPOrganizer}) => {
   const styles = useStyles();
   const push = usePushOnce();

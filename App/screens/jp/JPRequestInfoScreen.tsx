@@ -140,7 +140,6 @@ const RequestItems = ({request: {items = []}}: RequestProps) => (
 
 type RequestInfoProps = RequestProps & {navigation: ScreenNavigation};
 
-/** Content of the page. The header shows the number and the status of the request. */
 const RequestInfo = ({request, navigation}: RequestInfoProps) => {
   const dispatch = useAppDispatch();
   const {id, jp_order} = request;

@@ -15,7 +15,6 @@ import {useTheme} from 'App/theme/theme';
 import {StyleSheet, View} from 'react-native';
 import {StickyHeader} from './StickyHeader';
 
-/** Adds all available requests to the order, or removes all of them. */
 const SelectAll = ({purchase}: {purchase: JPPurchase}) => {
   const dispatch = useAppDispatch();
   const hasChosen = useAppSelector(state => requestsInOrderSelector(state).length > 0);
@@ -41,7 +40,6 @@ const SelectAll = ({purchase}: {purchase: JPPurchase}) => {
   ) : null;
 };
 
-/** Shown if there are no requests yet, or if the filter hides all of them. */
 const Empty = () => {
   const dispatch = useAppDispatch();
   const isFiltered = useAppSelector(({jp}) => jp.filter !== 'all');

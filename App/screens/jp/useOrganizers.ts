@@ -2,9 +2,7 @@ import {usePagedList} from 'App/components/itemList/usePagedList';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {organizerActions, selectJPOrganizerRequest} from 'App/store/order/organizers';
 
-/**
- * Loads the organisers who accept this order, page by page. Loads nothing if `isWanted` is false.
- */
+/** Loads the organisers who accept this order, page by page. */
 export const useOrganizers = (isWanted = true) => {
   const dispatch = useAppDispatch();
   const request = useAppSelector(selectJPOrganizerRequest);

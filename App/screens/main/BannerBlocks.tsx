@@ -23,21 +23,20 @@ const BannerTimer = lazyComponent(
 const {isTablet} = deviceConfig;
 
 /**
- * Maximum share of the window's height, so that a phone in landscape shows that the page continues
- * below.
+ * Banners take at most this share of the window's height, so that a phone in landscape shows that
+ * the page continues below.
  */
 const MAX_SHARE = isTablet ? 1 : 0.7;
 
 const useOpenMainBanner = () =>
   useOpenBanner(Constants.banners.pageId.catalog, {isOpenedFromMain: true});
 
-/** Carousel of banners. If there is only one, renders it as a single picture. */
 export const MainCarousel = ({block, isVisible}: HomeBlockProps<'MainCarousel'>) => {
   const {banners} = block.data;
   const [first] = banners;
   const openBanner = useOpenMainBanner();
   const {width, height} = useWindowDimensions();
-  // Until the splash has ended, the banners count as hidden.
+  // Behind the splash screen, the banners neither rotate nor count as seen.
   const isSplashOver = useAppSelector(({stuff}) => stuff.isLoaded) || deviceConfig.isDetox;
   return banners.length > 1 ? (
     <Banners
@@ -65,11 +64,11 @@ export const SingleBanner = ({block}: HomeBlockProps<'SingleBanner'>) => {
   const {banner} = block.data;
   const {title, value, color} = banner.timer ?? {};
   const openBanner = useOpenMainBanner();
-  // End time of the banner whose timer has run out. The next banner in this place has another end
-  // time.
-  const [ended, setEnded] = useState<string>();
+  // End time of the countdown that has run out. Not a boolean, because the next banner in this place
+  // has its own countdown.
+  const [endedAt, setEndedAt] = useState<string>();
   const isStartupOver = useIsStartupOver();
-  if (value && ended === value) {
+  if (value && endedAt === value) {
     return <EmptyBlock />;
   }
   return (
@@ -83,7 +82,12 @@ export const SingleBanner = ({block}: HomeBlockProps<'SingleBanner'>) => {
     >
       {isStartupOver && !!title && !!value && (
         <Suspense>
-          <BannerTimer title={title} date={value} color={color} hideImage={() => setEnded(value)} />
+          <BannerTimer
+            title={title}
+            date={value}
+            color={color}
+            hideImage={() => setEndedAt(value)}
+          />
         </Suspense>
       )}
     </BannerPicture>
@@ -98,7 +102,7 @@ export const VideoBannerBlock = ({block, isVisible}: HomeBlockProps<'VideoBanner
       style={styles.single}
       aspectRatio={2.4}
       isPlaying={isVisible}
-      isNear={isVisible}
+      canLoadVideo={isVisible}
       onPress={openBanner}
     />
   );

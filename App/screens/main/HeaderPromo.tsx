@@ -16,7 +16,6 @@ import type {SearchInputData} from './homeBlocks';
 
 type HeaderPromoProps = {
   data: SearchInputData;
-  /** Scroll position of the page. */
   scrollY: Animated.Value;
   /** Whether the promotion has faded out, so that it can't be pressed. */
   isFadedOut: boolean;

@@ -5,7 +5,6 @@ import {stuffActions} from 'App/store/stuff';
 import {StyleSheet} from 'react-native';
 import type {HomeBlockProps} from './homeBlocks';
 
-/** Row of shortcuts, categories or links to social networks. */
 export const Links = ({block}: HomeBlockProps<'LinkIcons' | 'SocialMedia' | 'Categories'>) => {
   const {type} = block;
   const {items, title} = block.data;

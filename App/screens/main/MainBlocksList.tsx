@@ -15,7 +15,6 @@ import {MainHeader} from './MainHeader';
 
 type MainBlocksListProps = {
   data: HomeBlock[];
-  /** Whether the screen is focused. */
   isFocused: boolean;
   listRef: RefObject<FlashListRef<PageBlock> | null>;
   onEndReached: () => void;
@@ -24,7 +23,7 @@ type MainBlocksListProps = {
 
 const {isIOS} = deviceConfig;
 
-/** Creates a scroll view for the list. The header follows its `scrollY` until it is collapsed. */
+/** Creates the list's scroll view. Its position, `scrollY`, collapses the header. */
 const createFollowedScroll = () => {
   const scrollY = new Animated.Value(0);
   return {
@@ -35,7 +34,6 @@ const createFollowedScroll = () => {
   };
 };
 
-/** Blocks of the home page, with its header above them. */
 export const MainBlocksList = ({data, isFocused, listRef, ...events}: MainBlocksListProps) => {
   const {top} = useSafeAreaInsets();
   // Create the scroll view only once. With a new one, the list would lose its scroll position.

@@ -31,7 +31,6 @@ import {
 import type {SearchInputData} from './homeBlocks';
 
 type MainHeaderProps = {
-  /** Scroll position of the page. */
   scrollY: Animated.Value;
   insetTop: number;
   data: SearchInputData;
@@ -39,7 +38,6 @@ type MainHeaderProps = {
 
 const {isIOS, hasNotchIos} = deviceConfig;
 
-/** Whether the page is scrolled to `end` or further. */
 const useIsPast = (scrollY: Animated.Value, end: number) => {
   const [isPast, setIsPast] = useState(false);
   useEffect(() => {
@@ -108,7 +106,8 @@ export const MainHeader = ({scrollY, insetTop, data}: MainHeaderProps) => {
   // The header is dark, so the status bar's icons must be light.
   useSystemBarsStyle({statusBar: 'light', navBar: 'auto'}, useIsFocused());
 
-  // Reports a promotion only if it has loaded before the header appears.
+  // Report the promotion once, when the header appears. A promotion that loads later isn't
+  // reported.
   const reportView = useEffectEvent(() => {
     if (isPromoShown) {
       IvuAnalytics.promoHeader('view', data.link ?? '');

@@ -37,7 +37,10 @@ const useSystemToast = () => {
   }, [systemToast, dispatch]);
 };
 
-/** If the user has opened the camera, reloads the page when the app moves to the background. */
+/**
+ * After the user has opened the camera, reloads the page whenever the app moves to the background,
+ * so that it is up to date when they return.
+ */
 const useRefreshBehindCamera = () => {
   const dispatch = useAppDispatch();
   const shouldOpenCamera = useAppSelector(({stuff}) => stuff.shouldOpenCamera);
@@ -52,7 +55,6 @@ const useRefreshBehindCamera = () => {
   }, []);
 };
 
-/** Whether the screen is focused, or has been focused before. */
 const useWasFocused = (isFocused: boolean) => {
   const [wasFocused, setWasFocused] = useState(isFocused);
   if (isFocused && !wasFocused) {
@@ -61,7 +63,7 @@ const useWasFocused = (isFocused: boolean) => {
   return wasFocused;
 };
 
-/** Home page, composed by the server. */
+/** Server-driven home page. */
 const MainScreen = ({navigation, route}: ScreenProps<'Catalog'>) => {
   const isFocused = useIsScreenFocused();
   const wasFocused = useWasFocused(isFocused);

@@ -30,7 +30,6 @@ const isWide = getScreenSize().width >= 720;
 const ITEM_WIDTH = 184;
 const SHADE = [Colors.white0, 'rgba(0, 0, 0, 0.3)'];
 
-/** Card of an item in a mood, a themed selection of items. */
 export const MoodItem = ({item, index}: {item: Item; index: number}) => {
   const openItem = useOpenItem();
   const styles = useStyles();
@@ -63,7 +62,6 @@ export const MoodItem = ({item, index}: {item: Item; index: number}) => {
 
 type MoodProps = {mood: MoodSelection; index: number};
 
-/** Banner of a mood, with a link to all of its items. */
 const MoodBanner = ({
   mood,
   index,
@@ -127,7 +125,6 @@ const MoodBanner = ({
   );
 };
 
-/** Banner and items of a mood. Half transparent while the banner loads. */
 const MoodPanel = ({mood, index}: MoodProps) => {
   const [isLoading, setIsLoading] = useState(false);
   const items = mood.items ?? [];

@@ -24,7 +24,7 @@ import {scheduleOnRN} from 'react-native-worklets';
 
 const SLIDE_MS = 250;
 
-/** Reports the panel once it has been visible for two seconds. */
+/** Reports a view to analytics once the panel has been visible for two seconds. */
 const useViewReport = () => {
   const {route} = usePressOrigin();
   const isFocused = useIsScreenFocused();
@@ -69,10 +69,7 @@ const useSlideDown = (height: number, onHidden: () => void) => {
   return {drag, moving, slideAway};
 };
 
-/**
- * Panel at the bottom of the page that asks the user to rate their purchases. Both buttons close
- * it, and the user can also drag it down.
- */
+/** Panel at the bottom of the page that asks the user to rate their purchases. */
 const Curtain = ({onHidden}: {onHidden: () => void}) => {
   const dispatch = useAppDispatch();
   const {route} = usePressOrigin();
@@ -111,7 +108,6 @@ const Curtain = ({onHidden}: {onHidden: () => void}) => {
   );
 };
 
-/** Asks the user to rate the items that they have received. Stays hidden once it is closed. */
 export const ReviewDialog = () => {
   const [isHidden, setIsHidden] = useState(false);
   return isHidden ? null : <Curtain onHidden={() => setIsHidden(true)} />;

@@ -35,12 +35,11 @@ const setup = () => {
   return {
     seeBanner,
     rsView,
-    /** Returns the id and the index of each reported banner. */
     getBanners: () => bannerView.mock.calls.map(([{id}, index]) => [id, index]),
   };
 };
 
-test('analytics gets each banner of the home page once, and items each time they appear, unless the page is scrolled to its end', () => {
+test('on the home page, analytics gets each banner once, but items each time they appear, except at the end of the page', () => {
   const {seeBanner, rsView, getBanners} = setup();
   const {HorizontalOffers, RowProducts} = homeBlockTypes;
   const banners = {id: 1, type: 'HorizontalOffers', data: {banners: [{id: 5}, {id: 6}]}};

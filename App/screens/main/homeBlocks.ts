@@ -4,7 +4,6 @@ import type {ActualOrder} from 'App/api/records/order';
 import type {PageBlockProps} from 'App/components/blocks/blockTypes';
 import type {OfferLink} from 'App/components/home/FastOfferCarousel';
 
-/** Data of the home page's blocks, by block type. */
 export type HomeBlockData = {
   MainCarousel: {banners: BannerRecord[]};
   SingleBanner: {banner: BannerRecord};
@@ -43,7 +42,6 @@ export type MoodSelection = {
   items?: HomeItem[];
 };
 
-/** Props of the component that renders a block of the home page. */
 export type HomeBlockProps<Type extends keyof HomeBlockData> = PageBlockProps<HomeBlockData[Type]>;
 
 /** Data of the block that is rendered as the page's header. */

@@ -9,7 +9,7 @@ import type {PropsWithChildren} from 'react';
 import type {UnknownAction} from 'redux';
 import {useHomeBlocks} from './useHomeBlocks';
 
-/** Blocks up to a row. The next request continues after its `row_num`. */
+/** Returns the last block of a response. The next request continues after its `row_num`. */
 const rowsUpTo = (row_num: number) => [{id: row_num, type: 'RowProducts', row_num}];
 
 const setup = (...before: UnknownAction[]) => {

@@ -43,9 +43,6 @@ const useQueryKey = () => {
   return hasInitialKey || !audience ? INITIAL_HOME_KEY : audience;
 };
 
-/**
- * Loads the blocks of the home page. Reloads them when the city, the currency or the user changes.
- */
 export const useHomeBlocks = () => {
   const dispatch = useAppDispatch();
   const pages = useAppSelector(({category}) => category.homeBlocks);
@@ -61,11 +58,14 @@ export const useHomeBlocks = () => {
    * new city, `scrollKey` changes at once, and `loadedKey` only when its blocks have loaded.
    */
   const isOtherCityShown = hasFailedUpdate && list.scrollKey !== list.loadedKey;
-  /** Whether the first response hasn't arrived. Its request may start only after this render. */
+  /**
+   * Whether the first response hasn't arrived. `list.isLoading` isn't enough, because the request
+   * may start only after this render.
+   */
   const isWaiting = !list.isLoaded && !failure;
 
-  // Retry automatically only while the page shows blocks of the current city. Otherwise, it shows a
-  // retry button, which also retries automatically.
+  // Without blocks of the current city, the page shows a retry button, which already retries
+  // automatically.
   const retriesAutomatically = !!failure && blocks.length > 0 && !isOtherCityShown;
   useRetryWhenOnline(retriesAutomatically ? retry : undefined);
 

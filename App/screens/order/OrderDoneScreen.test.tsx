@@ -4,7 +4,7 @@ import {deviceConfig} from 'App/config/deviceConfig';
 import {startTestStore} from 'App/workers/testStore';
 import OrderDoneScreen from './OrderDoneScreen';
 
-test('the app asks for a review in the app store only once, and not again after the next order', () => {
+test('after an order, the app asks for a review in the app store, but not again after the next order', () => {
   jest.replaceProperty(deviceConfig, 'isEmulator', false);
   const ask = jest.spyOn(InAppReview, 'show').mockResolvedValue();
   const {store} = startTestStore({});

@@ -16,8 +16,8 @@ import {useEffect} from 'react';
 import {View} from 'react-native';
 import {leaveOrder} from './openOrders';
 
-/** Asks the user to review the app, but not again until they have signed out. */
-const useReview = () => {
+/** Asks for a review of the app, at most once until the user signs out. */
+const useAskForAppReview = () => {
   const {dispatch, getState} = useAppStore();
   useEffect(() => {
     if (!deviceConfig.isEmulator && !getState().user.isAppReviewShown) {
@@ -54,7 +54,7 @@ const OrderDoneScreen = ({navigation, route}: ScreenProps<'OrderDone'>) => {
   const {title} = toRecord(page.blocks?.[0]?.props);
   const ownTitle = isAddition ? 'Ваш заказ дополнен' : '';
   usePageTitle(navigation, {...page, title: page.title || toText(title) || ownTitle});
-  useReview();
+  useAskForAppReview();
   // Reset the pickup point filters when this page closes, because the next order may go to a
   // different pickup point.
   useEffect(() => () => void dispatch(pickupPointActions.clearPickupFilters()), [dispatch]);

@@ -1,9 +1,6 @@
 import {getInstance} from 'App/navigation/navigationHandle';
 
-/**
- * Opens the list of the user's orders. Closes the current pages, so that the user can't go back to
- * them.
- */
+/** Closes the current pages, so that the user can't go back to them. */
 export const openOrders = () =>
   getInstance()?.popTo('Main', {
     screen: 'TabProfile',

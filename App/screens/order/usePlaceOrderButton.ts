@@ -6,7 +6,6 @@ import {useAppSelector} from 'App/helpers/hooks/store';
  */
 export const CHECKING_ORDER = 'Проверяем заказ';
 
-/** Returns the title and state for a button that places an order. */
 export const usePlaceOrderButton = (title: string) => {
   const placing = useAppSelector(({order}) => order.placing);
   return placing === 'looking'

@@ -19,13 +19,12 @@ type AnaloguesListProps = {
   listId: string;
   itemSid: number;
   rsId?: string;
-  /** Type of the message that appears if there are no similar items. */
   emptyType: 'analogues' | 'similarWaitingList';
 };
 
 /**
- * Returns the stock of the only item in a list. A list with more items counts as known and not sold
- * out.
+ * Returns the stock of the only item in a list. If there are several items, their stock doesn't
+ * matter, and the list counts as in stock.
  */
 const useOnlyItemStock = (items: Item[]) => {
   const onlyItem = items.length === 1 ? items[0] : undefined;
@@ -52,7 +51,6 @@ const useItemsReport = (items: Item[], rsId?: string) => {
   }, [items, rsId, route]);
 };
 
-/** Similar items that can be bought instead of an item. */
 export const AnaloguesList = ({listId, itemSid, rsId, emptyType}: AnaloguesListProps) => {
   const list = useItemList(listId, {similarTo: itemSid});
   const {items = []} = list;

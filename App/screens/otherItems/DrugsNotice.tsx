@@ -5,7 +5,7 @@ import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHand
 import {Loader} from 'App/components/ui/loading/Loader';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppSelector} from 'App/helpers/hooks/store';
-import {getItemPhoto} from 'App/helpers/item/photos';
+import {getItemPhotoUrl} from 'App/helpers/item/photos';
 import {setDecimalPoint} from 'App/helpers/text/numbers';
 import {getItemsProfileDeclension} from 'App/helpers/text/plurals';
 import {ScrollView} from 'App/platform/scrolling/ScrollView';
@@ -29,7 +29,6 @@ type ItemPicturesProps = {
   count?: number;
 };
 
-/** Pictures of the first items, and the number of the others. */
 const ItemPictures = ({items, count}: ItemPicturesProps) => {
   const styles = useStyles();
   const hasMore = items.length > MAX_PICTURES;
@@ -40,7 +39,7 @@ const ItemPictures = ({items, count}: ItemPicturesProps) => {
       {visibleItems.map(item => (
         <ImageWithErrorHandler
           key={item.id}
-          source={{uri: getItemPhoto(item)}}
+          source={{uri: getItemPhotoUrl(item)}}
           style={styles.picture}
         />
       ))}

@@ -18,7 +18,7 @@ import {OtherItemListHeader} from './OtherItemListHeader';
 
 type GiftChoiceProps = {listId: string; promotionId?: number; onClose: () => void};
 
-/** Loads the gifts of a promotion. `stat` says how many are available and how many are selected. */
+/** `stat` says how many gifts are available and how many are selected. */
 const useGifts = (listId: string, promotionId?: number) => {
   const dispatch = useAppDispatch();
   const userId = useAppSelector(selectUserID);
@@ -39,7 +39,7 @@ const useGifts = (listId: string, promotionId?: number) => {
   return {promotion, stat, list};
 };
 
-/** Gifts of a promotion. The server reserves each gift as soon as the user selects it. */
+/** The server reserves each gift as soon as the user selects it. */
 export const GiftChoice = ({listId, promotionId, onClose}: GiftChoiceProps) => {
   const dispatch = useAppDispatch();
   const userPromotionId = useAppSelector(selectUserPromotionId);

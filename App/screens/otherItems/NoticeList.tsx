@@ -36,7 +36,6 @@ type NoticeButtonsProps = {
   onConfirm: () => void;
 };
 
-/** Buttons below the items of a notice. They depend on its type and on whether it is resolved. */
 const NoticeButtons = (props: NoticeButtonsProps) => {
   const {kind, text, data, isResolved} = props.notice;
   const {isBusy, proceed, removeAll} = props.actions;

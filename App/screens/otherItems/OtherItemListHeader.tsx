@@ -30,7 +30,6 @@ type NoticeHeaderProps = {
 type OtherItemListHeaderProps =
   ({headerType: 'gift'} & GiftHeaderProps) | ({headerType: 'notice'} & NoticeHeaderProps);
 
-/** Explains why the items below are listed. */
 export const OtherItemListHeader = (props: OtherItemListHeaderProps) =>
   props.headerType === 'gift' ? <GiftHeader {...props} /> : <NoticeHeader {...props} />;
 
@@ -92,7 +91,6 @@ const GiftHeader = ({promotion, stat}: GiftHeaderProps) => {
   );
 };
 
-/** Text of a notice. Once the user has fixed the problem, says that they can place the order. */
 const NoticeHeader = (props: NoticeHeaderProps) => {
   const {noticeText, isResolved, pyrotechnicsWeight: weight} = props;
   const styles = useStyles();

@@ -41,10 +41,6 @@ const getTitle = ({params}: Props['route']) => {
   return title ?? lookUp(TITLES, listType);
 };
 
-/**
- * Renders the items in `deliveryRestrictions`, or the list that `listType` names. A type without
- * its own list is a notice about the cart.
- */
 const Content = ({navigation, route}: Props) => {
   const {key: listId, params} = route;
   const {listType = 'similar', itemSid = 0, deliveryRestrictions} = params;
@@ -83,6 +79,7 @@ const Content = ({navigation, route}: Props) => {
         />
       );
     default:
+      // Any other type is the id of a cart notice.
       return (
         <NoticeList
           listId={listId}

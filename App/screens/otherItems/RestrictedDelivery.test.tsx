@@ -15,7 +15,8 @@ test('items that can’t be sent by post are listed with their cart prices, even
       meta: {currentPage: page, pageCount: 3},
     },
   }));
-  // The last item isn't in the user's cart: an organiser orders it for a participant.
+  // The cart contains only the first three items. An organiser orders the last one for a
+  // participant, so it has no cart price.
   const getItemsByField = mockSuccess({items: items.slice(1)});
   const {store} = startTestStore({getCart, getItemsByField}, ...itemListBindings);
   const params = {

@@ -19,7 +19,6 @@ const usePageText = (pageId?: number) => {
   return getHtmlText(page?.text ?? '');
 };
 
-/** Whether a notice has been visible before, but has disappeared. */
 const useHasDisappeared = (isVisible: boolean) => {
   const [wasVisible, setWasVisible] = useState(false);
   if (isVisible && !wasVisible) {

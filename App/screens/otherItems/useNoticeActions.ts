@@ -5,14 +5,12 @@ import {cartActions} from 'App/store/cart';
 
 export type NoticeProps = {
   listId: string;
-  /** Id of the notice. */
   noticeType: string;
   /** Ids of the notices that the user has already accepted. Only set during the checkout. */
   accepted?: string[];
   onClose: () => void;
 };
 
-/** Returns what the user can do with the items of a notice. */
 export const useNoticeActions = ({noticeType, accepted, onClose}: NoticeProps) => {
   const dispatch = useAppDispatch();
   const {send, isSending} = useSubmit({responseAfterLeaving: 'dropped'});
@@ -26,7 +24,6 @@ export const useNoticeActions = ({noticeType, accepted, onClose}: NoticeProps) =
   return {
     isBusy: isSending,
     proceed,
-    /** Excludes a group of items from the order. The other items can still be ordered. */
     excludeGroup: (group: number | string) =>
       send(
         reply =>

@@ -35,10 +35,14 @@ const SAFETY = `Данные вашей банковской карты испо
 const RETURNS =
   'Не подошёл товар? В соответствии с законом «О защите прав потребителей» вы можете его вернуть, а денежные средства будут переведены на банковскую карту, с которой был осуществлён платёж. Порядок возврата средств уточняйте у вашего менеджера.';
 
-type Order = {orderId: number; isSBP?: boolean; secret?: string};
+type InvoicesProps = {orderId: number; isSBP?: boolean; secret?: string};
 
-/** Invoices that the user still has to pay. A company can select the credit line to pay from. */
-const UnpaidInvoices = ({invoices, orderId, isSBP, secret}: Order & {invoices: OrderPayment[]}) => {
+const UnpaidInvoices = ({
+  invoices,
+  orderId,
+  isSBP,
+  secret,
+}: InvoicesProps & {invoices: OrderPayment[]}) => {
   const hasCredit = useAppSelector(
     state => selectSberbankAuthorize(state) && !!state.user.sberCreditLimit?.success,
   );
@@ -54,9 +58,6 @@ const UnpaidInvoices = ({invoices, orderId, isSBP, secret}: Order & {invoices: O
     }
     payInvoice(orderId, invoice, {type, contactNumber, secret});
   };
-  /**
-   * Pays the invoice. For a payment on credit, first asks for the credit line if there are several.
-   */
   const press = (invoice: OrderPayment, type: PaymentButtonType) => {
     const isOnCredit = type === 'sber_green';
     if (isOnCredit && (invoice.credit_limits?.length ?? 0) > 1) {
@@ -104,7 +105,7 @@ const UnpaidInvoices = ({invoices, orderId, isSBP, secret}: Order & {invoices: O
   );
 };
 
-/** Paid invoices. At first they are collapsed if other invoices are unpaid. */
+/** Collapsed at first if other invoices are unpaid. */
 const PaidInvoices = ({invoices, total}: {invoices: OrderPayment[]; total: number}) => {
   const styles = useStyles();
   const [isOpen, setIsOpen] = useState(invoices.length === total);
@@ -129,7 +130,6 @@ const PaidInvoices = ({invoices, total}: {invoices: OrderPayment[]; total: numbe
   );
 };
 
-/** Answers to frequent questions about payments. Each is collapsed at first, unless `areOpen`. */
 const Questions = ({areOpen}: {areOpen: boolean}) => {
   const styles = useStyles();
   return (
@@ -160,14 +160,13 @@ const getStateText = ({unpaid, paid}: {unpaid: OrderPayment[]; paid: OrderPaymen
     : 'завершена';
 };
 
-/** Loads the invoices of an order, and renders the unpaid ones above the paid ones. */
-const Invoices = ({orderId, ...order}: Order) => {
+const Invoices = ({orderId, isSBP, secret}: InvoicesProps) => {
   const styles = useStyles();
-  const {invoices, hasFailed, isLoading, load} = useInvoices(orderId, order.secret);
+  const {invoices, hasFailed, isLoading, load} = useInvoices(orderId, secret);
   const isUser = !!useAppSelector(selectUserID);
   if (!invoices) {
     return hasFailed ? (
-      <RetryButton onPress={load} needLogin={!isUser && !order.secret} isOnlyStub />
+      <RetryButton onPress={load} needLogin={!isUser && !secret} isOnlyStub />
     ) : (
       <Loader style={StyleSheet.absoluteFill} />
     );
@@ -200,7 +199,7 @@ const Invoices = ({orderId, ...order}: Order) => {
           <FText style={[styles.counter, styles.waiting]}>
             Ждут оплаты ({unpaid.length}/{total})
           </FText>
-          <UnpaidInvoices invoices={unpaid} orderId={orderId} {...order} />
+          <UnpaidInvoices invoices={unpaid} orderId={orderId} isSBP={isSBP} secret={secret} />
         </>
       )}
       {paid.length > 0 && <PaidInvoices invoices={paid} total={total} />}
@@ -210,7 +209,8 @@ const Invoices = ({orderId, ...order}: Order) => {
 };
 
 /**
- * Lists the invoices of an order and pays them. The server may have split the order into several.
+ * Lists the invoices of an order, and lets the user pay them. The server may have split the payment
+ * into several invoices.
  */
 const CardPaymentScreen = ({navigation, route}: ScreenProps<'CardPayment'>) => {
   useEffect(() => {

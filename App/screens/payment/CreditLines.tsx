@@ -18,7 +18,6 @@ type CreditLinesProps = {
   onPay: (contactNumber?: string) => void;
 };
 
-/** Asks which of the company's credit lines to pay an invoice from. */
 export const CreditLines = ({lines, onPay}: CreditLinesProps) => {
   const styles = useStyles();
   const [selectedNumber, setSelectedNumber] = useState(lines[0]?.contact_number);

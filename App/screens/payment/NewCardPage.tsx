@@ -5,7 +5,7 @@ import {isOwnUrl} from 'App/helpers/navigation/links';
 import {appManifestSelector} from 'App/store/stuff';
 import {useNavigation} from '@react-navigation/native';
 import {useState} from 'react';
-import {getNewCardPage} from './getNewCardPage';
+import {getNewCardUrl} from './getNewCardUrl';
 
 /** The website redirects to this path once the card is saved. */
 const PROFILE = '/cabinet/profile/';
@@ -17,7 +17,7 @@ const PROFILE = '/cabinet/profile/';
 export const NewCardPage = ({onReturn}: {onReturn: () => void}) => {
   const navigation = useNavigation();
   const link = useAppSelector(state => appManifestSelector(state)?.saveCardsUrl);
-  const [address] = useState(() => getNewCardPage(link));
+  const [address] = useState(() => getNewCardUrl(link));
   return (
     <ExternalPage
       address={address}
@@ -25,7 +25,6 @@ export const NewCardPage = ({onReturn}: {onReturn: () => void}) => {
       userAgent={userAgent.web}
       decide={(visitedUrl, phase) => {
         const isLoadingOrLoaded = phase !== 'before';
-        // Once the card is saved, the website opens the profile.
         const isCardSaved =
           isLoadingOrLoaded &&
           isOwnUrl(visitedUrl) &&

@@ -75,7 +75,6 @@ type CardRowProps = {
   onRemove: () => void;
 };
 
-/** Saved card with a button that removes it. */
 const CardRow = ({card, isSelectable, onSelect, onRemove}: CardRowProps) => {
   const styles = useStyles();
   return (
@@ -116,7 +115,7 @@ const Cards = ({navigation, isPersonal}: CardsProps) => {
   const dispatch = useAppDispatch();
   const styles = useStyles();
   const isForOrder = !isPersonal;
-  const {cards, hasFailed, load} = useSavedCards(isForOrder);
+  const {cards, hasFailed, load} = useSavedCards({isForOrder});
   useRefetchOnMount(isPersonal && !!cards, load);
   const addCard = useAddCard(cards, load);
   const removeCard = useRemoveCard(isPersonal);
@@ -156,10 +155,6 @@ const Cards = ({navigation, isPersonal}: CardsProps) => {
   );
 };
 
-/**
- * Saved cards, which the user can remove. In the checkout they select one, in the profile they add
- * new ones.
- */
 const PaymentCardsScreen = ({navigation, route}: ScreenProps<'PaymentCards'>) => {
   const isPersonal = !!route.params.fromPersonal;
   useEffect(() => {

@@ -8,7 +8,6 @@ import {stuffActions} from 'App/store/stuff';
 import {useEffect, useRef} from 'react';
 import {NewCardPage} from './NewCardPage';
 
-/** Returns a card that wasn't in the list before. */
 const findNewCard = (cards: SavedCard[], previousCards: SavedCard[]) =>
   cards.find(({card}) => !previousCards.some(previous => previous.card === card));
 

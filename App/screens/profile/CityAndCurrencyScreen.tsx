@@ -1,5 +1,5 @@
 import {useCurrencies} from 'App/components/profile/useCurrencies';
-import {Input} from 'App/components/ui/fields/Input';
+import {TouchableInputLike} from 'App/components/ui/fields/TouchableInputLike';
 import {ScrollPage} from 'App/components/ui/layout/ScrollPage';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {useEffectWhenFocused} from 'App/helpers/hooks/useEffectWhenFocused';
@@ -9,7 +9,6 @@ import {stuffActions} from 'App/store/stuff';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {StyleSheet} from 'react-native';
 
-/** Settings that prices depend on: delivery city and currency. */
 const CityAndCurrencyScreen = () => {
   const dispatch = useAppDispatch();
   const city = useAppSelector(selectedCity);
@@ -20,20 +19,14 @@ const CityAndCurrencyScreen = () => {
   const push = usePushOnce();
   return (
     <ScrollPage contentContainerStyle={styles.fields}>
-      <Input
-        isStub
-        useValueFromProps
-        handler
+      <TouchableInputLike
         label="Город доставки"
         value={city.name}
         hint="От него зависят цены на сайте и условия получения заказа."
         onPress={() => push('CityList', {title: 'Город', pageType: 'delivery_city'})}
         testID="selectedCityInput"
       />
-      <Input
-        isStub
-        useValueFromProps
-        handler
+      <TouchableInputLike
         label="Валюта"
         value={description ? `${name} - ${description}` : name}
         hint="В этой валюте будут отображаться цены на сайте (по курсу ЦБ РФ), но оплатить заказ можно только российскими рублями."

@@ -23,10 +23,7 @@ import {useContext, useEffect, useEffectEvent, useRef, useState} from 'react';
 
 const TOPICS = ['Техническая проблема', 'Предложение по улучшению'];
 
-/**
- * Values of the report, and the function that sends them. If a signed-in user leaves before
- * sending, the values are saved as a draft.
- */
+/** If a signed-in user leaves before sending, the values are saved as a draft. */
 const useReportForm = ({navigation}: ScreenProps<'IssueReport'>) => {
   const {dispatch, getState} = useAppStore();
   const isSent = useRef(false);
@@ -77,10 +74,10 @@ const useReportForm = ({navigation}: ScreenProps<'IssueReport'>) => {
   return form;
 };
 
-/** Form to report a problem. The button that sends it is in the header. */
+/** The button that sends the report is in the header. */
 const IssueReport = (props: ScreenProps<'IssueReport'>) => {
   const {navigation} = props;
-  /** False while the form is hidden until its author has signed in again. */
+  /** False after a lost session: the form is hidden until the same user signs in again. */
   const isFormVisible = useContext(IsVisibleContext);
   const [isChoosing, setIsChoosing] = useState(false);
   const {getField, values, errors, change, message, submit, isSending} = useReportForm(props);
@@ -95,8 +92,8 @@ const IssueReport = (props: ScreenProps<'IssueReport'>) => {
 
   return (
     <FormPage
-      // Show errors in the footer, where they are visible at any scroll position. The send button
-      // is in the header.
+      // The user can press the send button in the header at any scroll position, so show errors in
+      // the footer, which is always visible.
       footer={message ? <FormMessage message={message} /> : undefined}
       testID="issueReportScreen"
     >
@@ -165,7 +162,6 @@ const IssueReport = (props: ScreenProps<'IssueReport'>) => {
   );
 };
 
-/** Form to report a problem with the app or to suggest an improvement. Guests can use it, too. */
 const IssueReportScreen = (props: ScreenProps<'IssueReport'>) => (
   <ProtectedForm isForGuests>
     <IssueReport {...props} />

@@ -110,7 +110,7 @@ const isLoaded = ({loadedKey}: QueryStatus) => loadedKey !== undefined;
 const PersonalData = ({navigation}: ScreenProps<'PersonalData'>) => {
   const dispatch = useAppDispatch();
   const user = useLastKnown(useAppSelector(selectUser));
-  const [isRendered, arePhonesInTime, areCounterpartiesInTime] = useWaitForParts(
+  const [isVisible, arePhonesInTime, areCounterpartiesInTime] = useWaitForParts(
     !!user,
     useLastKnown(useAppSelector(({personalData}) => isLoaded(personalData.phones))),
     useLastKnown(useAppSelector(({counterparties}) => isLoaded(counterparties.managed))),
@@ -140,7 +140,7 @@ const PersonalData = ({navigation}: ScreenProps<'PersonalData'>) => {
         testID="personalPhone"
       />
       <AdditionalPhones userId={user.id} isInTime={arePhonesInTime} />
-      <View style={[styles.end, !isRendered && styles.invisible]}>
+      <View style={[styles.end, !isVisible && styles.invisible]}>
         <AutoSaveInput
           label="Электронная почта"
           placeholder="anna@mail.ru"
@@ -159,7 +159,6 @@ const PersonalData = ({navigation}: ScreenProps<'PersonalData'>) => {
   );
 };
 
-/** The user's personal data. Each field saves automatically. */
 const PersonalDataScreen = (props: ScreenProps<'PersonalData'>) => (
   <ProtectedForm>
     <PersonalData {...props} />

@@ -73,7 +73,6 @@ const DeveloperRow = () => {
   ) : null;
 };
 
-/** Profile tab with the user's data, orders and settings. */
 const ProfileScreen = ({navigation}: ScreenProps<'Profile'>) => {
   const {top} = useSafeAreaInsets();
   const page = useProfilePage();

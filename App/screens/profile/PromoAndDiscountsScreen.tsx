@@ -19,7 +19,6 @@ import {selectUserID} from 'App/store/user';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {View} from 'react-native';
 
-/** Loads the user's personal discounts and promo codes. */
 const useDiscounts = () => {
   const dispatch = useAppDispatch();
   const {listId: screenKey} = usePressOrigin();
@@ -27,8 +26,8 @@ const useDiscounts = () => {
   const {personal, promoCodes} = useAppSelector(({discounts}) => discounts);
   // With the screen's key, every newly opened screen reloads both lists.
   const queryKey = toQueryKey({userId, screenKey});
-  const load = () => dispatch(discountActions.getPersonalDiscountsRequest(queryKey));
-  const {data: discounts, hasFailed} = useQuery(personal, queryKey, load, !!userId);
+  const loadDiscounts = () => dispatch(discountActions.getPersonalDiscountsRequest(queryKey));
+  const {data: discounts, hasFailed} = useQuery(personal, queryKey, loadDiscounts, !!userId);
   const promoCodeList = usePagedList(promoCodes, {
     queryKey,
     isReady: !!userId,
@@ -48,14 +47,14 @@ const useDiscounts = () => {
     status: getStatus(),
     discounts,
     haveDiscountsFailed: hasFailed,
-    load,
+    loadDiscounts,
     promoCodes: promoCodeList,
   };
 };
 
-/** Shows the user's personal discounts and promo codes. */
 const PromoAndDiscountsScreen = () => {
-  const {isSignedIn, status, discounts, haveDiscountsFailed, promoCodes, load} = useDiscounts();
+  const {isSignedIn, status, discounts, haveDiscountsFailed, promoCodes, loadDiscounts} =
+    useDiscounts();
   const [isReady] = useWaitForParts(status === 'loaded', useIsHtmlReady());
   // Once the page is visible, keep it while one of the lists reloads after a failure.
   const isVisible = useLastKnown(isReady);
@@ -65,7 +64,7 @@ const PromoAndDiscountsScreen = () => {
   }
   if (status === 'failed') {
     const loadBoth = () => {
-      load();
+      loadDiscounts();
       promoCodes.retry();
     };
     return <RetryButton onPress={loadBoth} />;
@@ -80,7 +79,7 @@ const PromoAndDiscountsScreen = () => {
     }
     return haveDiscountsFailed ? (
       <View style={ApplicationStyles.layoutPadding}>
-        <RetryLine text="Не удалось загрузить скидки." onPress={load} />
+        <RetryLine text="Не удалось загрузить скидки." onPress={loadDiscounts} />
       </View>
     ) : null;
   };

@@ -79,7 +79,6 @@ const DeleteAccountForm = ({navigation}: ScreenProps<'ReasonDeleteAccount'>) => 
   );
 };
 
-/** Explains what the user loses with their account, and deletes it. */
 const ReasonDeleteAccountScreen = (props: ScreenProps<'ReasonDeleteAccount'>) => (
   <ProtectedForm>
     <DeleteAccountForm {...props} />

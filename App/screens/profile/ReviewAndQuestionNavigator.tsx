@@ -17,21 +17,24 @@ const PAGES = {
 };
 
 /**
- * Returns the label of a tab with the number of entries. `total` comes from the loaded list. Until
- * then, the first of the `others` that isn't 0 or undefined is used.
+ * Adds the number of entries to a tab's title. Until `total` is loaded, uses the number from the
+ * profile page.
  */
-const toLabel = (title: string, total?: number, ...others: (number | string | undefined)[]) => {
-  const count = total ?? others.find(Boolean);
+const toLabel = (
+  title: string,
+  total?: number,
+  ...profileCounts: (number | string | undefined)[]
+) => {
+  const count = total ?? profileCounts.find(Boolean);
   return count === undefined ? title : `${title} (${count})`;
 };
 
-/** The user's reviews of items, and their questions about items. */
 const ReviewAndQuestionNavigator = (props: ScreenProps<'UserReviewsAndQuestions'>) => {
   const {navigation, route} = props;
   const {value_reviews, value_questions} = route.params;
   const {shown, onPress} = useShownTab(props, 'reviews', 'questions');
   const isSignedIn = !!useAppSelector(selectUser);
-  // The profile page already contains both numbers. They are used until the lists have loaded.
+  // The profile page already contains both numbers. Show them until the lists have loaded.
   const reviewsInProfile = useAppSelector(selectUserReviewCounter);
   const questionsInProfile = useAppSelector(selectUserQuestionCounter);
   const reviewTotal = useAppSelector(

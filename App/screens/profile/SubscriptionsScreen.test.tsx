@@ -12,7 +12,7 @@ const news = {
   transport: {id: 'push', name: 'Push'},
 };
 
-test('push subscriptions can be changed only while push notifications are allowed', async () => {
+test('the subscriptions load after a retry, and push subscriptions can be changed only while push notifications are allowed', async () => {
   let getMindboxCategories: jest.Mock = mockClientError();
   const changeMindboxSubscription = mockSuccess({...news, is_active: false});
   const {store} = startTestStore(

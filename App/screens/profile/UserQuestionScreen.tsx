@@ -8,7 +8,6 @@ import {USER_QUESTIONS} from 'App/store/catalog/state';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {View} from 'react-native';
 
-/** All questions that the user has asked about items. */
 export const UserQuestionScreen = () => {
   const {sortType, ...list} = useQuestions(USER_QUESTIONS);
   return (

@@ -23,8 +23,7 @@ import {View} from 'react-native';
 
 const CARD_WIDTH = 288;
 
-/** Purchased items that the user hasn't rated yet. */
-const WaitingItems = ({items}: {items: EvaluationItem[]}) => {
+const ItemsToRate = ({items}: {items: EvaluationItem[]}) => {
   const dispatch = useAppDispatch();
   const styles = useStyles();
   if (!items.length) {
@@ -36,7 +35,7 @@ const WaitingItems = ({items}: {items: EvaluationItem[]}) => {
     dispatch(catalogActions.declineItemWidgetEvaluationRequest(itemId, true));
   };
   return (
-    <View style={styles.waiting} testID="itemsForEvaluation">
+    <View style={styles.itemsToRate} testID="itemsForEvaluation">
       <FText style={styles.title}>Эти товары ожидают вашей оценки</FText>
       <ListCarousel
         data={items}
@@ -60,7 +59,7 @@ const WaitingItems = ({items}: {items: EvaluationItem[]}) => {
  * Returns the purchased items that the user hasn't rated yet. Loads them unless the profile has
  * already done so.
  */
-const useWaitingItems = () => {
+const useItemsToRate = () => {
   const dispatch = useAppDispatch();
   const items = useAppSelector(({catalog}) => catalog.itemsForWidgetEvaluation);
   const isLoaded = !!items;
@@ -72,17 +71,16 @@ const useWaitingItems = () => {
   return items;
 };
 
-/** The user's reviews, below the items that they haven't rated yet. */
 export const UserReviewsScreen = () => {
-  const itemsToRate = useWaitingItems();
+  const itemsToRate = useItemsToRate();
   const {sortType, sort} = useOwnSort(Constants.sortType.itemComment);
   const [list, isInTime] = useListWithParts(useReviews({sort}), !!itemsToRate);
   return (
     <ItemList
       list={list}
-      // Skip items that load late. The list keeps its scroll position, so they would be hidden
-      // above it.
-      header={<WaitingItems items={(isInTime && itemsToRate) || []} />}
+      // Skip the items to rate if they load late. The list of reviews keeps its scroll position, so
+      // they would be hidden above it.
+      header={<ItemsToRate items={(isInTime && itemsToRate) || []} />}
       stickyHeader={
         list.items?.length ? <FilterAndSortBar sortType={sortType} isHideListType /> : null
       }
@@ -100,7 +98,7 @@ export const UserReviewsScreen = () => {
 };
 
 const useStyles = themed(theme => ({
-  waiting: {
+  itemsToRate: {
     paddingTop: 16,
     paddingBottom: 18,
     backgroundColor: theme.isDarkMode ? Colors.grey87 : Colors.grey4,

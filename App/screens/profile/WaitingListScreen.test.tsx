@@ -20,7 +20,7 @@ test('the waiting list reloads after an item was removed elsewhere, but not afte
   renderInApp(<WaitingListScreen {...(props as unknown as ScreenProps<'WaitingList'>)} />, {store});
   const remove = async ({isInList}: {isInList: boolean}) => {
     await act(async () => {
-      // A removal in the list sends its own request.
+      // The list itself has already removed the item on the server, so it needs no request.
       const item = {itemId: isInList ? 5 : 6, isNeedRequest: !isInList};
       store.dispatch(catalogActions.removeItemFromWaitingList(item));
       await flushPromises();

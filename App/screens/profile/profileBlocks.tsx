@@ -17,7 +17,7 @@ import {getInstance} from 'App/navigation/navigationHandle';
 import {LAYOUT_INDENT} from 'App/theme/ApplicationStyles';
 import {StyleSheet, View, type ViewStyle} from 'react-native';
 
-/** Converts a block of the profile. All its fields become props of its component. */
+/** Passes all fields of a profile block to its component as props. */
 export const toBlockRecord = ({component, props, ...fields}: ProfileBlock): BlockRecord => ({
   component,
   props: {...fields, ...props},
@@ -40,7 +40,6 @@ const Rows = ({items, style}: {items: ProfileItem[]; style?: ViewStyle}) => (
   </View>
 );
 
-/** Block types of the profile page, with their components. */
 export const profileBlocks = {
   Person: {View: ProfilePerson},
   ActualOrderList: {

@@ -38,7 +38,7 @@ const isCounterpartyBlock = ({component}: ProfileBlock) => component === 'Counte
  * Loads the items that the user can rate, for the block `GoodsReviews`. Returns whether they are
  * loaded.
  */
-const useItemsToRate = (userId?: number) => {
+const useLoadItemsToRate = (userId?: number) => {
   const dispatch = useAppDispatch();
   const areItemsLoaded = useAppSelector(({catalog}) => !!catalog.itemsForWidgetEvaluation);
   useEffect(() => {
@@ -50,8 +50,8 @@ const useItemsToRate = (userId?: number) => {
 };
 
 /**
- * Loads the counterparty that the user buys for, if the page contains `CounterpartyBlock`. The
- * app's start loads it only for a remembered user. Returns whether it is loaded or not needed.
+ * Loads the counterparty that the user buys for, because the startup does so only if a user was
+ * already signed in. Returns false while `CounterpartyBlock` has to wait for it.
  */
 const useActiveCounterparty = (blocks: readonly ProfileBlock[]) => {
   const dispatch = useAppDispatch();
@@ -66,12 +66,12 @@ const useActiveCounterparty = (blocks: readonly ProfileBlock[]) => {
 };
 
 /**
- * Some blocks need data of their own. Loads it, and waits for it before the page renders, because a
- * block that renders late would shift the others. `blocksInTime` is empty until the page renders,
- * and leaves out `GoodsReviews` and `CounterpartyBlock` if their data takes too long.
+ * Loads the extra data that some blocks need. The page waits for it, because a block that renders
+ * late would shift the others. `blocksInTime` is empty until the page renders. It doesn't contain
+ * `GoodsReviews` and `CounterpartyBlock` if their data takes too long.
  */
 const useBlocksInTime = (blocks: readonly ProfileBlock[], userId?: number) => {
-  const areItemsLoaded = useItemsToRate(userId);
+  const areItemsLoaded = useLoadItemsToRate(userId);
   const isCounterpartyLoaded = useActiveCounterparty(blocks);
   // The credit block contains a link that signs a company in to its bank. Wait for that link, too.
   const {isKnown: isSignInLoaded} = useCompanySberSignIn();
@@ -97,8 +97,8 @@ const useBlocksInTime = (blocks: readonly ProfileBlock[], userId?: number) => {
 };
 
 /**
- * Loads the blocks of the profile page, and reloads them when the user changes. The old blocks stay
- * until the new ones arrive.
+ * Loads the blocks of the profile page. Reloads them when the user's name, their company or the day
+ * changes. The old blocks stay until the new ones arrive, except after signing in or out.
  */
 export const useProfilePage = () => {
   const {dispatch, getState} = useAppStore();

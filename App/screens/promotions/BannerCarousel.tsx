@@ -24,7 +24,6 @@ const GAP = 16;
 const ASPECT_RATIO = 1.75;
 const MAX_HEIGHT = 415;
 
-/** Carousel of banners. The edge of the next banner is visible. */
 export const BannerCarousel = (props: BannerCarouselProps) => {
   const {categoryId, placeId, pageType, currentOffset} = props;
   const isFocused = useIsScreenFocused();

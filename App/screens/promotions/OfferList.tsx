@@ -68,7 +68,6 @@ const AllItems = () => {
   );
 };
 
-/** Promotions of one kind, as a list of banners. */
 export const OfferList = ({offer, header, onSwipe}: OfferContentProps) => {
   const list = usePromotions(offer);
   const {width} = useWindowDimensions();

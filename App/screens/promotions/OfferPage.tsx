@@ -11,7 +11,6 @@ import {SwipeArea} from './SwipeArea';
 /** Height of the website's footer, which the app cuts off. */
 const FOOTER = 70;
 
-/** Promotions of one kind, as a page of the website. */
 export const OfferPage = ({offer, header, onSwipe}: OfferContentProps) => {
   const isDarkMode = useIsDarkMode();
   const {height} = useWindowDimensions();

@@ -10,7 +10,6 @@ type SwipeAreaProps = PropsWithChildren<{
 /** Distance after which a touch counts as a horizontal swipe, or as scrolling. */
 const SLACK = 5;
 
-/** Detects horizontal swipes over its children. */
 export const SwipeArea = ({onSwipe, children}: SwipeAreaProps) => {
   const swipe = Gesture.Pan()
     .runOnJS(true)

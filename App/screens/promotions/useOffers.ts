@@ -25,8 +25,8 @@ const useTabInRoute = (
 ) => {
   const {tabName} = route.params;
   const offer = offers[index];
-  // Analytics gets a page view when the screen opens. If the tabs are already loaded by then, don't
-  // report the first visible tab again.
+  // Last reported tab. Opening the screen already reports a page view, so a tab that is visible
+  // from the start counts as reported.
   const reported = useRef(offer?.type);
   const updateRoute = useEffectEvent(() => {
     if (!offer) {
@@ -34,7 +34,7 @@ const useTabInRoute = (
     }
     navigation.setParams({routeIndex: index, tabName: undefined});
     const {type = ''} = offer;
-    // If the tabs weren't loaded when the screen opened, the first one counts as the previous tab.
+    // Analytics also needs the previous tab. If no tab has been reported yet, use the first one.
     const previousType = reported.current ?? offers[0]?.type;
     if (reported.current !== type) {
       reported.current = type;

@@ -22,10 +22,6 @@ import {QUESTION_RULES} from './questionRules';
 
 const MAX_LENGTH = 2000;
 
-/**
- * Values of the question, and the function that sends them. They start with the route's `question`,
- * or otherwise with the saved draft.
- */
 const useQuestionForm = ({navigation, route}: ScreenProps<'CreateQuestion'>) => {
   const {itemId = 0, question} = route.params;
   const dispatch = useAppDispatch();
@@ -55,20 +51,20 @@ const useQuestionForm = ({navigation, route}: ScreenProps<'CreateQuestion'>) => 
     navigation,
     values,
     isSent,
-    // Store a draft only for a new question that isn't being sent. If sending fails, the error
-    // message reopens the form with the question.
+    // Store a draft only for a new question that isn't being sent. If sending fails, the saga
+    // stores the draft.
     saveDraft: typed =>
       !question?.id && !isSending && dispatch(catalogActions.saveQuestionDraft(itemId, typed)),
   });
   return form;
 };
 
-/** Form for a question about an item. The button that sends it is in the header. */
+/** The button that sends the question is in the header. */
 const QuestionForm = (props: ScreenProps<'CreateQuestion'>) => {
   const {navigation, route} = props;
   const {itemId = 0, question} = route.params;
-  const loaded = useAppSelector(state => selectItemById(state, itemId));
-  const {itemName: name = loaded.name, photoUrl} = question ?? {};
+  const loadedItem = useAppSelector(state => selectItemById(state, itemId));
+  const {itemName: name = loadedItem.name, photoUrl} = question ?? {};
   const isSignedIn = !!useAppSelector(selectUser);
   const {getField, values, change, message, submit, isSending} = useQuestionForm(props);
 
@@ -85,7 +81,7 @@ const QuestionForm = (props: ScreenProps<'CreateQuestion'>) => {
 
   return (
     <FormPage testID="createQuestionScreen">
-      {!!name && <ReviewedItem item={toReviewedItem({...loaded, name, photoUrl})} isPreview />}
+      {!!name && <ReviewedItem item={toReviewedItem({...loadedItem, name, photoUrl})} isPreview />}
       <BooleanRow
         title="Анонимно"
         isChecked={values.isAnonymously}
@@ -108,7 +104,7 @@ const QuestionForm = (props: ScreenProps<'CreateQuestion'>) => {
   );
 };
 
-/** Asks a question about an item, or edits a question that isn't published yet. */
+/** Also edits a question that isn't published yet. */
 const CreateQuestionScreen = (props: ScreenProps<'CreateQuestion'>) => (
   <ProtectedForm>
     <QuestionForm {...props} />

@@ -21,7 +21,6 @@ import {View} from 'react-native';
 
 const WORDS = {one: 'вопрос', two: 'вопроса', five: 'вопросов', emptyText: 'Нет вопросов'};
 
-/** Returns a function that likes an answer, or removes the like. Guests are asked to sign in. */
 const useLike = () => {
   const {dispatch, getState} = useAppStore();
   return ({id, reactions}: QuestionAnswer) => {
@@ -37,7 +36,6 @@ const useLike = () => {
   };
 };
 
-/** Questions that users have asked about an item. */
 const QuestionsScreen = ({navigation, route}: ScreenProps<'Questions'>) => {
   const {itemId} = route.params;
   const isOffline = useAppSelector(selectIsOffline);

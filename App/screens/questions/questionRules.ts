@@ -1,4 +1,3 @@
-/** Rules for the publication of questions, as HTML. */
 export const QUESTION_RULES = `<span>
 <p>Тавимарт по своему усмотрению и без уведомления отбирает вопросы для публикации. Мы не размещаем вопросы:</p>
 <ul>

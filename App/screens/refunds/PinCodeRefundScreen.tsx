@@ -14,7 +14,7 @@ import {getInstance} from 'App/navigation/navigationHandle';
 import {type RefundOutcome, refundFormActions, selectRefundPhone} from 'App/store/order/refundForm';
 import {stuffActions} from 'App/store/stuff';
 import {useEffect, useState} from 'react';
-import {useRefundOutcome} from './useRefundOutcome';
+import {useShowRefundOutcome} from './useShowRefundOutcome';
 
 /**
  * Returns a code that arrives by push notification while the page is open. An earlier code belongs
@@ -30,10 +30,9 @@ const usePushedCode = () => {
   return useAppSelector(({stuff}) => stuff.pushAutoComplete);
 };
 
-/** Page where the user enters the code that confirms a refund. */
 const RefundCode = () => {
   const dispatch = useAppDispatch();
-  const showOutcome = useRefundOutcome();
+  const showOutcome = useShowRefundOutcome();
   const phone = useAppSelector(selectRefundPhone);
   const sentAt = useAppSelector(({order}) => order.refundCodeAt);
   const secondsLeft = useSecondsUntil(sentAt + CODE_RESEND_DELAY);

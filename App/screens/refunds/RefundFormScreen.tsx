@@ -45,7 +45,6 @@ type FilledFormProps = {
   isForOtherPerson: boolean;
 };
 
-/** Refund form after its blocks have loaded, with a button that sends it. */
 const FilledForm = ({blocks, claimId, isForOtherPerson}: FilledFormProps) => {
   const {getHostProps, message, button} = useRefundFields(blocks, IvuAnalytics.refundForm);
   return (

@@ -71,7 +71,7 @@ test.each([
     shows: 'Нужно: passport_file',
   },
   {name: 'shows the error of a field', wrong: ['sum'], opens: [], shows: 'Нужно: sum'},
-])('the refund form $name', async ({wrong, opens, shows}) => {
+])('a double press sends the refund form once, and it $name', async ({wrong, opens, shows}) => {
   const validateRefundForm = rejectFields(...wrong);
   const route = {key: 'form', name: 'RefundForm' as const, params: {}};
   renderInApp(<RefundFormScreen navigation={navigation} route={route} />, {

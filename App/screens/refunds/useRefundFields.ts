@@ -17,7 +17,7 @@ import {
 } from 'App/store/order/refundForm';
 import {stuffActions} from 'App/store/stuff';
 import {Colors} from 'App/theme/Colors';
-import {useRefundOutcome} from './useRefundOutcome';
+import {useShowRefundOutcome} from './useShowRefundOutcome';
 
 const FIELDS = ['Input', 'UploadFile'];
 
@@ -47,17 +47,15 @@ type RefundSubmit = {
   /** Paths of the fields that the form contains. */
   paths: readonly string[];
   focusWrong: ReturnType<typeof useFields>['focusWrong'];
-  /** Called each time the user submits the form, also with the keyboard. */
   onSubmit?: () => void;
 };
 
-/** Sends the refund in the store, and shows the outcome or the errors. */
 const useRefundSubmit = ({paths, focusWrong, onSubmit}: RefundSubmit) => {
   const {dispatch, getState} = useAppStore();
   const {send, isSending, isOffline} = useSubmit({
     failureAfterLeaving: {message: 'Проверьте заявку на возврат'},
   });
-  const showOutcome = useRefundOutcome();
+  const showOutcome = useShowRefundOutcome();
 
   const sendForm = () => {
     const sentDraft = selectRefundDraft(getState());

@@ -21,7 +21,7 @@ const useStartedRefund = ({key, params}: ScreenProps<'RefundForm'>['route']) => 
   const {uri, counterpartyId: initialId, counterpartyName} = params;
   const dispatch = useAppDispatch();
   const isFocused = useIsScreenFocused();
-  const isUser = !!useAppSelector(selectUserID);
+  const isSignedIn = !!useAppSelector(selectUserID);
 
   const opener = useAppSelector(({order}) => order.refundOpener);
   const refundUnderneath = uri ? opener : undefined;
@@ -30,11 +30,11 @@ const useStartedRefund = ({key, params}: ScreenProps<'RefundForm'>['route']) => 
   useEffect(() => {
     // Start the refund again if another refund was started in the meantime, or if the user has
     // signed in again.
-    if (isFocused && isUser && !isStarted) {
+    if (isFocused && isSignedIn && !isStarted) {
       const newOpener = {key, counterpartyId: initialId, counterpartyName, claimId};
       dispatch(refundFormActions.refundFormOpened(newOpener));
     }
-  }, [dispatch, isFocused, isUser, isStarted, key, initialId, counterpartyName, claimId]);
+  }, [dispatch, isFocused, isSignedIn, isStarted, key, initialId, counterpartyName, claimId]);
   useEffect(
     () => () => {
       if (uri) {
@@ -78,8 +78,8 @@ type FormOptions = {
 };
 
 /**
- * Loads the blocks of the form. `uri` is the address of the form for another person. Without it,
- * loads the form of the active counterparty.
+ * Loads the blocks of the form: for another person if there is a `uri`, otherwise for the active
+ * counterparty.
  */
 const useFormBlocks = ({key, uri, isStarted}: FormOptions) => {
   const dispatch = useAppDispatch();

@@ -29,7 +29,8 @@ const OwnReviewScreen = (props: ScreenProps<'CreateReview'>) => {
       }),
     );
   };
-  // Wait until a review from an earlier form has been sent. Otherwise it would be sent twice.
+  // Wait until a review from an earlier form has been sent. Otherwise the server wouldn't return it
+  // yet, and this form would create a second review.
   const isSending = useAppSelector(state => !!selectReviewDraft(state, item.id ?? 0)?.isSending);
   const loadFirst = useEffectEvent(() => {
     if (!ownReview) {
@@ -56,7 +57,7 @@ const OwnReviewScreen = (props: ScreenProps<'CreateReview'>) => {
   return <ReviewForm {...props} item={item} review={review} isOnlyRating={isOnlyRating} />;
 };
 
-/** Form to write or edit a review of an item. */
+/** Also edits an existing review. */
 const CreateReviewScreen = (props: ScreenProps<'CreateReview'>) => (
   <ProtectedForm>
     <OwnReviewScreen {...props} />

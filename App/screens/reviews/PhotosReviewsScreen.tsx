@@ -27,7 +27,6 @@ import {TouchableOpacity, View} from 'react-native';
 
 const LINES = [0, 1, 2];
 
-/** Rating and author of a review, or a skeleton until the review is loaded. */
 const ReviewAuthor = ({review}: {review?: ItemReview}) => {
   const styles = useStyles();
   if (!review) {
@@ -48,7 +47,6 @@ const ReviewAuthor = ({review}: {review?: ItemReview}) => {
   );
 };
 
-/** Text of a review, or a skeleton until the review is loaded. */
 const ReviewMessage = ({review}: {review?: ItemReview}) => {
   const styles = useStyles();
   if (!review) {
@@ -59,7 +57,6 @@ const ReviewMessage = ({review}: {review?: ItemReview}) => {
   ) : null;
 };
 
-/** Review that the visible photo belongs to. */
 const PhotoReview = ({itemId, reviewId}: {itemId: number; reviewId?: number}) => {
   const styles = useStyles();
   const {review, hasFailed, retry} = useReview(itemId, reviewId);

@@ -38,7 +38,7 @@ import {REVIEW_RULES} from './reviewRules';
 
 type ReviewFormProps = ScreenProps<'CreateReview'> & {
   item: ReviewedItemRecord;
-  /** Existing review of the user. */
+  /** Undefined if the user hasn't reviewed the item yet. */
   review?: ItemReview;
   isOnlyRating: boolean;
 };
@@ -86,7 +86,6 @@ type RatingFieldProps = {
   onChange: (star: number) => void;
 };
 
-/** Rating in stars, with its error below. */
 const RatingField = ({average, error, onChange}: RatingFieldProps) => {
   const styles = useStyles();
   return (
@@ -105,10 +104,7 @@ const RatingField = ({average, error, onChange}: RatingFieldProps) => {
   );
 };
 
-/**
- * Values of the review, and the function that sends them. Saves a draft if the user leaves the page
- * before sending.
- */
+/** Saves a draft if the user leaves the page before sending. */
 const useReviewForm = ({navigation, route, item, review}: ReviewFormProps) => {
   const {rating, isOpenFromStack, isProfile} = route.params;
   const {id: itemId = 0, sid} = item;

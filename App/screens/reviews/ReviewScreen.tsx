@@ -7,7 +7,7 @@ import {Loader} from 'App/components/ui/loading/Loader';
 import type {ScreenProps} from 'App/navigation/screen';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 
-/** Page with a single review. Its author sees the same as everybody else. */
+/** The author sees the review like everybody else: without its status and the button to edit it. */
 const ReviewScreen = ({route}: ScreenProps<'Review'>) => {
   const {itemId, reviewId} = route.params;
   const {review, hasFailed, retry} = useReview(itemId, reviewId);

@@ -4,21 +4,20 @@ import {StarRating} from 'App/components/reviews/StarRating';
 import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
 import {Separator} from 'App/components/ui/layout/Separator';
 import {FText} from 'App/components/ui/text/FText';
-import {getItemPhoto} from 'App/helpers/item/photos';
+import {getItemPhotoUrl} from 'App/helpers/item/photos';
 import {getItemRating} from 'App/helpers/item/ratings';
 import {LAYOUT_INDENT, STRETCHED_ASPECT_RATIO} from 'App/theme/ApplicationStyles';
 import {Fonts} from 'App/theme/Fonts';
 import {themed} from 'App/theme/themed';
 import {View} from 'react-native';
 
-/** Item that the reviews are about. */
 export const ReviewedItemBar = ({item}: {item: Partial<Item>}) => {
   const styles = useStyles();
   const aspectRatio = item.hasStretchedPhoto ? STRETCHED_ASPECT_RATIO : 1;
   return (
     <View style={styles.bar}>
       <ImageWithErrorHandler
-        source={{uri: getItemPhoto(item)}}
+        source={{uri: getItemPhotoUrl(item)}}
         style={[styles.photo, {aspectRatio}]}
       />
       <FText style={styles.name} numberOfLines={2}>
@@ -35,7 +34,6 @@ type RatingSummaryProps = {
   arePhotosInTime: boolean;
 };
 
-/** Average rating of the item and photos from its reviews. */
 export const RatingSummary = ({item, itemId, arePhotosInTime}: RatingSummaryProps) => {
   const styles = useStyles();
   const {average} = getItemRating(item);

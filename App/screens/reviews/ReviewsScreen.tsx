@@ -60,7 +60,6 @@ type HeaderOptions = {
   onPressWrite: () => void;
 };
 
-/** Sets up the header with the number of reviews and a button to write one. */
 const useHeader = (
   {navigation}: ScreenProps<'Reviews'>,
   {reviewsCount, canWrite, onPressWrite}: HeaderOptions,
@@ -75,7 +74,6 @@ const useHeader = (
   }, [navigation, reviewsCount, canWrite]);
 };
 
-/** All reviews of an item. */
 const ReviewsScreen = (props: ScreenProps<'Reviews'>) => {
   const {route} = props;
   const {itemId, isGift} = route.params;

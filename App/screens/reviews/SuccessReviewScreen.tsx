@@ -18,8 +18,8 @@ import {TouchableOpacity} from 'react-native';
 const CAN_FOLLOW = 'Вы можете отследить статус модерации в разделе «Мои отзывы»';
 
 /**
- * Returns a function for the buttons that closes the screen. If the user leaves in another way,
- * analytics gets the event "close_my_review".
+ * Returns the function that closes the screen after a press on one of its buttons. If the user
+ * leaves in another way, analytics gets the event "close_my_review".
  */
 const useReportedLeave = ({navigation, route}: ScreenProps<'SuccessReview'>) => {
   const hasPressedButton = useRef(false);

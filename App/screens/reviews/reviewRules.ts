@@ -1,4 +1,3 @@
-/** Rules for the publication of reviews, as HTML. */
 export const REVIEW_RULES = `<span>
 <p>Тавимарт по своему усмотрению и без уведомления отбирает отзывы для публикации. Мы не размещаем отзывы:</p>
 <ul>

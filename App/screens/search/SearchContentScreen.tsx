@@ -36,7 +36,6 @@ const openResults = (q: string) =>
     searchedAt: Date.now(),
   });
 
-/** Reports to analytics that hints are visible, each time their content changes. */
 const useHintsReport = (hints?: SearchHintsData) => {
   const content = hints && JSON.stringify(hints);
   useEffect(() => {
@@ -46,7 +45,6 @@ const useHintsReport = (hints?: SearchHintsData) => {
   }, [content]);
 };
 
-/** Returns a function that opens an earlier query, item, category or other page of the history. */
 const useOpenHistoryEntry = (search: (q: string) => void) => {
   const dispatch = useAppDispatch();
   return (entry: SearchHistoryEntry) => {
@@ -115,14 +113,14 @@ const SearchBody = () => {
 };
 
 /**
- * Minimum length of a real query. If fewer letters are left, the user is deleting the query to type
- * another one.
+ * If fewer letters are left in the search field, the user is deleting the query to type another
+ * one.
  */
 const LONG_QUERY = 3;
 
 /**
- * Reports a view of the search history to analytics as soon as the user deletes a real query. The
- * history itself appears once the field is empty.
+ * Reports a view of the search history to analytics. The history appears once the field is empty,
+ * but the report is sent as soon as the query gets shorter than `LONG_QUERY`.
  */
 const useHistoryReport = () => {
   const isLong = useAppSelector(state => size(selectQuery(state)) >= LONG_QUERY);

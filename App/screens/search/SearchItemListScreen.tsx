@@ -25,7 +25,7 @@ import {getSelectedCityId} from 'App/store/location';
 import type {RootState} from 'App/store/rootReducer';
 import {useEffect, useRef, useState} from 'react';
 import {NothingFound} from './NothingFound';
-import {useResultsBar} from './useResultsBar';
+import {useResultsHeader} from './useResultsHeader';
 
 const {search} = Constants.sortType;
 const CATEGORY = 'category_tree';
@@ -57,8 +57,8 @@ const useChosenCategory = (listId: string, chip?: CategoryChip) => {
   return {name: category?.name, isChip: !!chosenChip};
 };
 
-/** Clears the filters when the city changes, because nothing there may match them. */
-const useFiltersOfCity = (listId: string) => {
+/** Clears the filters when the city changes, because they may match nothing in the new city. */
+const useClearFiltersInNewCity = (listId: string) => {
   const {dispatch, getState} = useAppStore();
   const cityId = useAppSelector(getSelectedCityId);
   const lastCityId = useRef(cityId);
@@ -84,7 +84,7 @@ const useFoundItems = (
   // Let the server select the category that fits best, unless the user or a link has selected
   // filters.
   const isPreferredCategory = hasDefaultFilters && !isOpenedFromLink;
-  useFiltersOfCity(listId);
+  useClearFiltersInNewCity(listId);
   const isReady = useRouteFilters(props, search, listId);
   const source = {
     q,
@@ -110,7 +110,6 @@ const useQueryInSearchField = (q: string) => {
   }, [dispatch, isFocused, q]);
 };
 
-/** Results of a single search. */
 const Results = (props: ScreenProps<'SearchItemList'>) => {
   const {navigation, route} = props;
   const {q, chipId} = route.params;
@@ -133,7 +132,7 @@ const Results = (props: ScreenProps<'SearchItemList'>) => {
     navigation.setParams({chipId: undefined});
     dispatch(catalogActions.clearFiltersItemList(listId, CATEGORY));
   };
-  useResultsBar(props, {listId, leaveCategory: category.isChip ? leaveCategory : undefined});
+  useResultsHeader(props, {listId, leaveCategory: category.isChip ? leaveCategory : undefined});
 
   // Reset the sort order for the next search.
   useEffect(() => () => void dispatch(catalogActions.setSort(undefined, search)), [dispatch]);

@@ -51,7 +51,6 @@ const NOTHING_FOUND = {
   text: 'Попробуйте ещё раз или выберите другое фото',
 };
 
-/** The search needs a connection. Tells an offline user so, and then leaves the screen. */
 const useLeaveOffline = (leave: () => void) => {
   const isOffline = useAppSelector(selectIsOffline);
   useEffectWhenFocused(() => {
@@ -68,10 +67,6 @@ type BarcodeSearch = ReturnType<typeof useBarcodeSearch>;
 
 type CameraMode = 'photo' | 'barcode';
 
-/**
- * Mode of the camera: it searches by photo or by barcode. `openCamera` opens the camera in this
- * mode, and `chooseMode` changes the mode.
- */
 const useCameraMode = ({isBox, canSearchPhotos}: {isBox: boolean; canSearchPhotos: boolean}) => {
   const {dispatch, getState} = useAppStore();
   const isCameraAuthorized = useAppSelector(({stuff}) => stuff.isCameraAuthorized);
@@ -104,7 +99,6 @@ const useCameraMode = ({isBox, canSearchPhotos}: {isBox: boolean; canSearchPhoto
   };
 };
 
-/** Search without a camera: with an existing photo or a typed barcode. */
 const WithoutCamera = (props: {
   onPickPhoto?: () => void;
   onFindCode: (code: string) => void;
@@ -142,7 +136,6 @@ type CameraControlsProps = {
   onTurnCamera: () => void;
 };
 
-/** Tabs and buttons below the camera. The buttons are only for the photo search. */
 const CameraControls = ({isBarcode, hasTabs, isPicking, ...props}: CameraControlsProps) => {
   const color = isBarcode ? Colors.white54 : Colors.white;
   return (
@@ -179,7 +172,6 @@ type CameraToolsProps = {
   onChangeFlash: (flashMode: FlashMode) => void;
 };
 
-/** Top of the camera: a prompt, a button for help and a button for the flash. */
 const CameraTools = ({isBarcode, flashMode, onChangeFlash}: CameraToolsProps) => {
   const dispatch = useAppDispatch();
   const {onboarding, type} = useAppSelector(state => getOnboardingById(state, 'camera'));
@@ -216,7 +208,6 @@ type SearchedPhotoProps = {
   onStop: () => void;
 };
 
-/** Photo whose items are being searched for, with the progress. */
 const SearchedPhoto = ({uri, uploaded, onStop}: SearchedPhotoProps) => {
   const showInvalidPhoto = () =>
     getDialogAction('Некорректное изображение', '', [
@@ -236,7 +227,6 @@ const SearchedPhoto = ({uri, uploaded, onStop}: SearchedPhotoProps) => {
   );
 };
 
-/** Sheet that opens when a search has failed or a photo search has found nothing. */
 const FailureSheet = ({photos, codes}: {photos: PhotoSearch; codes: BarcodeSearch}) => {
   const {search: photoSearch} = photos;
   const close = () => {
@@ -286,6 +276,7 @@ const SearchPhotoScreen = ({navigation, route}: ScreenProps<'SearchPhoto'>) => {
   const {search: photoSearch} = photos;
   const isBarcode = mode === 'barcode';
   const selectTab = (index: number) => {
+    // The barcode search disables the buttons for flash and front camera, so switch both off.
     setFlashMode('off');
     setIsBackCamera(true);
     chooseMode(index === 1 ? 'barcode' : 'photo');
@@ -325,7 +316,7 @@ const SearchPhotoScreen = ({navigation, route}: ScreenProps<'SearchPhoto'>) => {
           <CameraComponent
             ref={camera}
             isBackCamera={isBackCamera}
-            // With `withBarcode`, the camera scans codes in its other mode.
+            // With `withBarcode`, `isOther` makes the camera scan codes instead of taking photos.
             isOther={isBarcode}
             withBarcode
             flashMode={flashMode}

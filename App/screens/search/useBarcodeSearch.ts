@@ -11,9 +11,6 @@ const {isIOS} = deviceConfig;
 /** If the camera doesn't report a code for this many milliseconds, the code is out of its view. */
 const OUT_OF_VIEW_MS = 1000;
 
-/**
- * Offers to open the catalogue or to scan another item. Closing the message calls `scanAnother`.
- */
 const showNothingFound = (scanAnother: () => void) =>
   getDialogAction(
     'Упс...',
@@ -93,7 +90,6 @@ export const useBarcodeSearch = (isBox: boolean) => {
       }),
     );
   };
-  /** The code that was searched for last, and when the camera last saw it. */
   const lastCode = useRef({barcode: '', seenAt: 0});
   const scan = (barcode: string) => {
     const {current: last} = lastCode;

@@ -27,7 +27,6 @@ type Search = {
 /** JPEG quality of photos that are sent over a slow connection. */
 const SLOW_QUALITY = 0.2;
 
-/** Tells the user why the photo can't be used. */
 const handleFailure = (failure: unknown) => {
   logEvent('uploadFileError', {external: String(failure)});
   if (failure instanceof PermissionError) {

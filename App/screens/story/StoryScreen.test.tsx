@@ -43,7 +43,7 @@ jest.mock('App/platform/pictures/video', () => ({
   VideoView: () => null,
 }));
 
-const GROUPS = 414;
+const GROUPS_PLACE_ID = 414;
 const group = (id: number): BannerRecord => ({id, params: {placeId: id}});
 const page = (title: string, url?: string): BannerRecord => ({
   image_url: `https://x/${title}.png`,
@@ -53,7 +53,7 @@ const PAGES = [page('Чайник', '/posuda/'), page('Кружка')];
 
 const setup = async (pages = PAGES) => {
   const places: Record<number, BannerRecord[] | undefined> = {
-    [GROUPS]: [group(1), group(2)],
+    [GROUPS_PLACE_ID]: [group(1), group(2)],
     1: pages,
   };
   jest.useFakeTimers();
@@ -153,7 +153,7 @@ test('a group of stories that failed to load reloads when it opens or the user r
   await act(async () => undefined);
   wait(4900);
   expect(goBack).not.toHaveBeenCalled();
-  // The player closes automatically after 5 seconds.
+  // After 5 seconds, the player skips the group. It was the last one, so the player closes.
   wait(100);
   wait(1000);
   expect(goBack).toHaveBeenCalledTimes(1);

@@ -58,7 +58,7 @@ const usePressFilter = () => {
   };
 };
 
-/** Returns which reasons to pause apply, apart from the user's finger. */
+/** Reasons to pause, except for touches (`finger` and `drag`), which `StoryPlayer` handles. */
 const usePauseReasons = () => {
   const isFocused = useIsFocused();
   const isForeground = useIsForeground();
@@ -73,7 +73,6 @@ const usePauseReasons = () => {
   };
 };
 
-/** Plays groups of stories, starting with the group at the index `first`. */
 const StoryPlayer = ({groups, first}: {groups: readonly BannerRecord[]; first: number}) => {
   const dispatch = useAppDispatch();
   const pauseReasons = usePauseReasons();
@@ -148,7 +147,6 @@ const StoryPlayer = ({groups, first}: {groups: readonly BannerRecord[]; first: n
   );
 };
 
-/** Full-screen stories of the home page. */
 const StoryScreen = ({route}: ScreenProps<'Story'>) => {
   const {banners: groups, isLoading, load} = useStoryBanners(STORY_GROUPS_PLACE_ID);
   // Keep the open stories, even if a change of the city removes them from the store.
@@ -167,8 +165,8 @@ const StoryScreen = ({route}: ScreenProps<'Story'>) => {
   return openGroups.length > 0 ? (
     <StoryPlayer groups={openGroups} first={openGroups[groupIndex] ? groupIndex : 0} />
   ) : (
-    <View style={styles.ground}>
-      {isLoading ? <Loader isDarkMode style={styles.ground} /> : <StoryRetry onPress={load} />}
+    <View style={styles.background}>
+      {isLoading ? <Loader isDarkMode style={styles.background} /> : <StoryRetry onPress={load} />}
       <StoryClose onPress={leave} style={{marginTop: top}} />
     </View>
   );
@@ -176,4 +174,4 @@ const StoryScreen = ({route}: ScreenProps<'Story'>) => {
 
 export default StoryScreen;
 
-const styles = StyleSheet.create({ground: {flex: 1, backgroundColor: Colors.grey87}});
+const styles = StyleSheet.create({background: {flex: 1, backgroundColor: Colors.grey87}});

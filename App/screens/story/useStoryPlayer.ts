@@ -21,10 +21,7 @@ const usePauses = (reasons: PauseReasons, move: (action: StoryAction) => void) =
   useEffect(() => update('offline', offline), [offline]);
 };
 
-/**
- * State of the story player. Calls `onPlayed` when the time of the current page is over.
- * `pauseReasons` contains the reasons to pause.
- */
+/** State of the story player. Calls `onPlayed` when the time of the current page is over. */
 export const useStoryPlayer = (
   firstGroup: number,
   pauseReasons: PauseReasons,

@@ -4,7 +4,6 @@ import {StyleSheet, View} from 'react-native';
 
 type ListFooterProps = {isLoading?: boolean; hasFailed?: boolean; onRetry: () => void};
 
-/** Shows a loader below a list while the list is loading, or a retry button if that failed. */
 export const ListFooter = ({isLoading, hasFailed, onRetry}: ListFooterProps) =>
   hasFailed ? (
     <View style={styles.failure}>

@@ -23,7 +23,6 @@ type TrademarkLinesProps = Pick<
   listRef?: RefObject<FlashListRef<TrademarkLine> | null>;
 };
 
-/** Trademarks in columns, under the headings of their groups. */
 export const TrademarkLines = ({lines, columns, paddingTop, ...props}: TrademarkLinesProps) => {
   const {listRef, ...list} = props;
   const openTrademark = useOpenTrademark();

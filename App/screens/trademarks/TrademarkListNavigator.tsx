@@ -18,7 +18,6 @@ const TABS = [
   {name: other, label: other, content: <OtherTrademarksList />, testID: 'tabOtherTrademarks'},
 ];
 
-/** Sets up the header with the number of trademarks and the search button. */
 const useHeader = ({navigation}: Pick<ScreenProps<'Trademarks'>, 'navigation'>) => {
   const dispatch = useAppDispatch();
   const count = useAppSelector(({trademarks}) => trademarks.count);
@@ -34,7 +33,6 @@ const useHeader = ({navigation}: Pick<ScreenProps<'Trademarks'>, 'navigation'>) 
   }, [navigation, count]);
 };
 
-/** All trademarks: a tab for the marketplace's own, and a tab for the others. */
 const TrademarkListNavigator = (props: ScreenProps<'Trademarks'>) => {
   const isFocused = useIsScreenFocused();
   const {shown, onPress} = useShownTab<string>(props, our, other);

@@ -12,7 +12,6 @@ type TrademarkRowProps = {
   onPress?: (trademark: TrademarkListItem) => void;
 };
 
-/** Trademark in a list, with its logo, name and description. */
 export const TrademarkRow = ({trademark, onPress}: TrademarkRowProps) => {
   const {id, title, description, imageSrc} = trademark;
   const styles = useStyles();

@@ -26,7 +26,6 @@ type FoundTrademarksProps = {
   list: ReturnType<typeof useTrademarkList>;
 };
 
-/** Found trademarks. Headings separate the marketplace's own from the others. */
 const FoundTrademarks = ({query, trademarks, list}: FoundTrademarksProps) => {
   const styles = useStyles();
   const bottomInset = useBottomInset();

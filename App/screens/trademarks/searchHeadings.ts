@@ -1,8 +1,8 @@
 import type {TrademarkListItem} from 'App/api/records/trademark';
 
 /**
- * Returns headings by the index of the trademark that they are above. There are only headings if
- * the marketplace's own trademarks come first and others follow.
+ * Headings that separate the marketplace's own trademarks from the others, by the index of the
+ * trademark below. Empty unless the list contains both, own trademarks first.
  */
 export const getHeadings = (trademarks: TrademarkListItem[]): Record<number, string> => {
   const firstOther = trademarks.findIndex(({isExclusive}) => isExclusive === false);

@@ -8,7 +8,6 @@ import {selectSortName} from 'App/store/catalog/sorts';
 import {stuffActions} from 'App/store/stuff';
 import type {LinkParams} from 'App/store/stuff/links';
 
-/** Returns a function that opens the page of a trademark. */
 export const useOpenTrademark = () => {
   const dispatch = useAppDispatch();
   const {getState} = useAppStore();

@@ -12,9 +12,12 @@ import {useEffect} from 'react';
 export const useTrademarkList = (name?: string) => {
   const dispatch = useAppDispatch();
   const isSearch = name !== undefined;
-  const list = isSearch ? 'found' : 'others';
-  const pages = useAppSelector(({trademarks}) => trademarks[list]);
-  useEffect(() => () => void dispatch(trademarkActions.clearTrademarks(list)), [dispatch, list]);
+  const listName = isSearch ? 'found' : 'others';
+  const pages = useAppSelector(({trademarks}) => trademarks[listName]);
+  useEffect(
+    () => () => void dispatch(trademarkActions.clearTrademarks(listName)),
+    [dispatch, listName],
+  );
   const cityId = useAppSelector(getSelectedCityId);
   const queryKey = toQueryKey({name, cityId});
   return usePagedList(pages, {

@@ -52,8 +52,8 @@ const useTabRefresh = (navigation: ScreenProps<'WishList'>['navigation'], refres
 };
 
 /**
- * Calls `finish` to close the last search and selection if a link to the full list (`popToTop`)
- * opened the screen.
+ * If a link to all favourites (`popToTop`) has opened the screen, calls `finish` to end the
+ * previous search and selection.
  */
 const useFreshVisit = ({navigation, route}: ScreenProps<'WishList'>, finish: () => void) => {
   const {popToTop} = route.params;
@@ -75,10 +75,6 @@ type HeaderOptions = {
   onMenu: () => void;
 };
 
-/**
- * Returns the params of the header. While the user selects items, the header shows their number and
- * a button to cancel.
- */
 const getHeader = ({
   isCollection,
   isEmpty,
@@ -244,8 +240,8 @@ export const WishList = (props: ScreenProps<'WishList'>) => {
         onShowModalPicker={menus.openItemMenu}
         onPressAnalogs={openAnalogues}
         loader={
-          // This skeleton includes the collections above the list, which appear together with the
-          // first items.
+          // Only the page with all favourites starts with collections, so its first load has its
+          // own skeleton.
           collectionId || list.isLoaded ? undefined : (
             <SkeletonLoader screen={skeletonLayouts.wish} />
           )
@@ -288,7 +284,7 @@ export const WishList = (props: ScreenProps<'WishList'>) => {
           isBusy={changes.isBusy}
           onRemove={menus.removeMarked}
           onBuy={menus.buyMarked}
-          onFile={menus.addMarkedToCollection}
+          onAddToCollection={menus.addMarkedToCollection}
         />
       )}
     </PressOriginProvider>

@@ -46,7 +46,6 @@ export const OwnLists = ({collections, hasItems, ...strip}: OwnListsProps) => {
   ) : null;
 };
 
-/** Name of a collection and the number of its items. */
 export const CollectionInfo = ({name, count}: {name?: string; count?: number}) => {
   const styles = useStyles();
   return (

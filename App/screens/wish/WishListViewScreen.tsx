@@ -27,7 +27,7 @@ const GuestPage = ({navigation, route}: ScreenProps<'WishList'>) => (
   </>
 );
 
-/** Tab with the user's favourites. Also shows each of their collections. */
+/** Page with all favourites of the user, or with one of their collections. */
 const WishListViewScreen = (props: ScreenProps<'WishList'>) => {
   const isSignedIn = useAppSelector(state => !!selectUser(state));
   return <Page>{isSignedIn ? <WishList {...props} /> : <GuestPage {...props} />}</Page>;

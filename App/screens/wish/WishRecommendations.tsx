@@ -4,16 +4,15 @@ import {PressOriginProvider} from 'App/helpers/hooks/pressOrigin';
 
 type WishRecommendationsProps = {
   /**
-   * Whether the list above has several pages. If so, it doesn't reload each time the user adds an
-   * item here.
+   * Whether the list above has several pages. Then adding an item here doesn't reload the list,
+   * because all its pages would load again.
    */
   isListLong?: boolean;
 };
 
-/** With a `wishList`, adding an item doesn't reload the favourites. */
+/** Any `wishList`, even an empty one, prevents the reload of the favourites. */
 const WITHOUT_RELOAD = {};
 
-/** Recommended items below the favourites. */
 export const WishRecommendations = ({isListLong}: WishRecommendationsProps) => (
   <PressOriginProvider wishList={isListLong ? WITHOUT_RELOAD : undefined}>
     <RelatedItemsBlock type={Constants.recommendationTypes._cart.id} isList isWishList />

@@ -23,7 +23,6 @@ type AddOptions = {
   onDone?: Done;
 };
 
-/** Returns a function that shows a short message. */
 const useMessage = () => {
   const dispatch = useAppDispatch();
   return (text: string, toastType: typeof success | typeof error = success) =>
@@ -47,16 +46,17 @@ const useReplies = () => {
 };
 
 /**
- * Returns a function that finds the entries of items in the favourites. Requests that change a
- * collection need them. Shows an error for items without an entry.
+ * Returns a function that finds the ids of the items' entries in the favourites. Requests that
+ * change a collection need these instead of the item ids. Shows an error for items without an
+ * entry.
  */
 const useWishEntries = () => {
   const {dispatch, getState} = useAppStore();
   const showMessage = useMessage();
 
   /**
-   * Shows why some items have no entry: they were removed, or their entry isn't known yet. If other
-   * items have one, also shows how many don't.
+   * Shows why entries are missing: the items were removed from the favourites, or the ids of their
+   * entries aren't loaded yet. If only some are missing, also shows how many.
    */
   const showMissingEntries = (items: readonly Item[], foundCount: number) => {
     // Items on this page are favourites unless their status says otherwise.
@@ -109,7 +109,7 @@ const useAddToCollection = (
       return;
     }
     IvuAnalytics.colWishlist('add_to_exist_col', route);
-    const showCollection = (sizeItems: number) => {
+    const showConfirmation = (sizeItems: number) => {
       const where = {collectionId: target.id, collectionName: target.name, route};
       const props = {...where, buttonTitle: 'Перейти', sizeItems};
       dispatch(stuffActions.handlerAction('addToCollection', props));
@@ -121,7 +121,7 @@ const useAddToCollection = (
         itemIds: entries.map(({itemId}) => itemId),
         collectionId: target.id,
         oldCollectionId: isCopy ? undefined : collectionId,
-        ...replyWith(showCollection),
+        ...replyWith(showConfirmation),
       }),
     );
   };
@@ -187,8 +187,8 @@ export const useWishActions = ({navigation, route}: ScreenProps<'WishList'>) => 
 
   const buy = (items: readonly Item[], onDone: Done) => {
     const available = items.filter(({id}) => selectStock(getState(), id) === 'inStock');
-    const missing = items.length - available.length;
-    const message = `Нет в наличии: ${getItemsProfileDeclension(missing)}`;
+    const unavailableCount = items.length - available.length;
+    const message = `Нет в наличии: ${getItemsProfileDeclension(unavailableCount)}`;
     if (!available.length) {
       showMessage(message, error);
       return;
@@ -199,7 +199,7 @@ export const useWishActions = ({navigation, route}: ScreenProps<'WishList'>) => 
         ...replyWith<void>(() => {
           onDone();
           openCart();
-          if (missing) {
+          if (unavailableCount) {
             showMessageLater(message, error);
           }
         }),
@@ -210,7 +210,6 @@ export const useWishActions = ({navigation, route}: ScreenProps<'WishList'>) => 
   const buyCollection = (id: number) =>
     dispatch(wishActions.addItemsToCartFromCollectionRequest({id, ...replyWith<void>(openCart)}));
 
-  /** Deletes a collection and closes its page. */
   const removeCollection = (id: number, {withItems}: {withItems: boolean}) =>
     send(
       reply =>
@@ -226,7 +225,6 @@ export const useWishActions = ({navigation, route}: ScreenProps<'WishList'>) => 
     );
 
   return {
-    /** Whether a request is pending. */
     isBusy: isBusy || isSending,
     removeFromWishes,
     removeFromCollection,

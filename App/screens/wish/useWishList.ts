@@ -40,7 +40,6 @@ const useReloadWhenEmptied = ({items, meta, failure, refresh}: ItemListData) => 
   }, [isEmptied]);
 };
 
-/** Whether all items of the list are loaded, because it has no more pages and no filters. */
 const selectIsComplete = (state: RootState, {listId, meta}: ItemListData) => {
   const {currentPage = 0, pageCount = 1} = meta ?? {};
   return currentPage >= pageCount && isEmptyObject(selectAppliedFilters(state, listId));
@@ -66,7 +65,7 @@ export const useWishList = (collectionId: number | undefined, query: string) => 
     state => items.filter(({id}) => !selectIsWished(state, id, true)).length,
   );
 
-  /** Whether the full list, also with the pages that aren't loaded, still contains an item. */
+  /** Whether the full list still contains an item, perhaps on a page that isn't loaded yet. */
   const selectHasItem = (state: RootState, {id}: Item) => {
     const isLoaded = [fullList, list].some(({items}) => items?.some(item => item.id === id));
     if (isLoaded) {

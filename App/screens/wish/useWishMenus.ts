@@ -12,7 +12,7 @@ import type {useWishSelection} from './useWishSelection';
 type WishMenus = ScreenProps<'WishList'> & {
   selection: ReturnType<typeof useWishSelection>;
   changes: ReturnType<typeof useWishActions>;
-  /** The open collection. */
+  /** The open collection. Undefined on the page with all favourites. */
   collection?: WishCollection;
   /** Runs after the server has confirmed an action with the selected items. */
   finish: () => void;

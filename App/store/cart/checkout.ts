@@ -1,9 +1,8 @@
 import {createActions} from 'App/store/actions';
 import type {CartHandlers, CartState} from './state';
 
-/** Actions that lead from the cart to an order. */
 export const checkoutActions = createActions({
-  /** Opens the checkout, or first a notice or a choice that the user has to deal with. */
+  /** Opens the checkout, unless a notice or the user's earlier orders have to come first. */
   checkoutRequest: (
     fields: {
       /** Ids of the notices that the user has already confirmed. */

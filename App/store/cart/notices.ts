@@ -12,8 +12,8 @@ import {createSelector} from 'reselect';
 import type {CartHandlers, CartState} from './state';
 
 /**
- * Notices about cart rows, for example restricted or unavailable items, and the rows that they are
- * about.
+ * Actions for the notices in the cart and for the rows that they are about, such as restricted or
+ * unavailable items.
  */
 export const noticeActions = createActions({
   getCartNoticesRequest: () => undefined,
@@ -25,7 +25,7 @@ export const noticeActions = createActions({
   cartNoticeItemsFailure: (noticeType: string) => ({noticeType}),
   clearRestrictedItemsList: (noticeType: string) => ({noticeType}),
   /**
-   * Removes all rows of a notice from the cart. `onSuccess` gets whether the cart contains other
+   * Removes all rows of a notice from the cart. `onSuccess` gets true if the cart contains other
    * items.
    */
   clearAllRestrictedItems: (fields: {noticeType: string} & FormCallbacks<boolean>) => fields,
@@ -36,8 +36,7 @@ export const noticeActions = createActions({
   clearUnavailableItemsSuccess: () => undefined,
 });
 
-/** Changes the list of the rows that a notice is about. */
-const changeNotice = (
+const changeNoticeItems = (
   state: CartState,
   noticeType: string,
   change: (pages: PagedList<CartItem>) => PagedList<CartItem>,
@@ -67,12 +66,13 @@ export const noticeHandlers: CartHandlers<typeof noticeActions> = {
   CLEAR_CART_NOTICES: state => ({...state, cartNotices: Constants.array}),
   SET_CURRENT_NOTICE_TYPE: (state, {noticeType}) => ({...state, currentNoticeType: noticeType}),
   CART_NOTICE_ITEMS_REQUEST: (state, {noticeType, ...request}) =>
-    changeNotice(state, noticeType, pages => requestPage(pages, request)),
+    changeNoticeItems(state, noticeType, pages => requestPage(pages, request)),
   CART_NOTICE_ITEMS_SUCCESS: (state, {noticeType, data: {info, itemList, meta}}) => ({
-    ...changeNotice(state, noticeType, pages => storePage(pages, {items: itemList, meta})),
+    ...changeNoticeItems(state, noticeType, pages => storePage(pages, {items: itemList, meta})),
     info: {...state.info, ...omit(omitBy(info ?? {}, isNil), PARTNER_FIELDS)},
   }),
-  CART_NOTICE_ITEMS_FAILURE: (state, {noticeType}) => changeNotice(state, noticeType, failPage),
+  CART_NOTICE_ITEMS_FAILURE: (state, {noticeType}) =>
+    changeNoticeItems(state, noticeType, failPage),
   CLEAR_RESTRICTED_ITEMS_LIST: (state, {noticeType}) => ({
     ...state,
     noticeItems: withoutKeys(state.noticeItems, noticeType),

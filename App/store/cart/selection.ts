@@ -12,8 +12,8 @@ export const selectionActions = createActions({
   /** Selects or deselects the row of an item, or all rows if `itemId` is undefined. */
   changeCalculatedItemRequest: (fields: {itemId?: number; isSelected: boolean}) => fields,
   /**
-   * Selects or deselects the rows of a notice. `group` is their name in the notice's button.
-   * `onSuccess` is called after the cart and its notices have reloaded.
+   * Selects or deselects the rows of a notice. `group` is the `transferAction` of the notice's
+   * button. `onSuccess` is called after the cart and its notices have reloaded.
    */
   changeCalculatedOrderRequest: (
     fields: {group: number | string; isSelected: boolean} & FormCallbacks<void>,
@@ -21,6 +21,10 @@ export const selectionActions = createActions({
   changeCalculatedItemSuccess: (change: Selection) => ({change}),
 });
 
+/**
+ * Whether a change selects or deselects an item. False for a `group`, because only the server knows
+ * its items. The cart reloads after such a change.
+ */
 const concerns = ({itemId, group}: Selection, id: number) =>
   group === undefined && (itemId === undefined || itemId === id);
 

@@ -15,16 +15,19 @@ import type {PagedList} from 'App/store/pagedList';
 export type ItemForCart = ServerItem & Pick<CartItem, 'is_calculated_cart'>;
 
 /**
- * Item whose quantity may be small enough for an extra fee. A toast about the fee is still to be
- * shown.
+ * Pending toast about the extra fee for a small quantity of an item. It waits for the item's
+ * status, which contains the fee.
  */
 export type RetailToast = {id: number; qty: number};
 
-/** Row that the user has removed, but the server hasn't confirmed it yet. */
+/** Row whose removal the server hasn't confirmed yet. */
 export type RemovedRow = {
   id: number;
   isUnavailable: boolean;
-  /** Undefined if no total includes the item, for example while the server is still adding it. */
+  /**
+   * Row to restore if the removal fails. Undefined if the cart's counts don't include the item, for
+   * example while the server is still adding it.
+   */
   row?: ItemForCart & Pick<CartItem, 'qty'>;
   /** Index of the row in its list, or -1 if its page isn't loaded. */
   index: number;
@@ -35,7 +38,10 @@ export type CartState = {
   /** Whether the totals may be from before the last change. If so, they must not be shown. */
   isSumStale: boolean;
   fetchingCart: boolean | null;
-  /** Whether the whole list is reloading, not only some of its pages. */
+  /**
+   * Whether the whole list is reloading, not only some of its pages. Stays true after a failure,
+   * until a reload succeeds.
+   */
   isListReloading: boolean;
   /** Page of rows that failed to load. Null if none failed, or while the cart loads again. */
   failedPage: number | null;
@@ -52,7 +58,10 @@ export type CartState = {
   noticeItems: Record<string, PagedList<CartItem>>;
   discounts: CartDiscount[] | null;
   cartNotices: CartNotice[];
-  /** How many times the notices have loaded, including empty responses. */
+  /**
+   * How many times the notices have loaded, including empty responses. The cart's rows wait for
+   * them.
+   */
   noticeLoadCount: number;
   /** Id of the notice whose rows are visible. */
   currentNoticeType: string | null;
@@ -67,11 +76,14 @@ export type CartState = {
    * include these rows.
    */
   removedRows: RemovedRow[];
-  /** Number of items in the guest's cart when they last started to sign in. */
+  /**
+   * Number of items in the guest's cart when they last started to sign in. Becomes `guestCount`
+   * once they are signed in.
+   */
   countBeforeSignIn?: number;
   /**
-   * Number of items that the user had as a guest. Undefined once the cart of their account has
-   * loaded.
+   * Number of items that the user had as a guest. If their account's cart contains more,
+   * `hasMergedItems` becomes true. Undefined once that cart has loaded.
    */
   guestCount?: number;
   /**
@@ -106,7 +118,6 @@ export const INITIAL_STATE: CartState = {
   removedRows: [],
 };
 
-/** Reducer handlers for one group of cart actions. */
 export type CartHandlers<Actions extends Creators> = HandlersOf<CartState, Actions>;
 
 export const changeCount = (count = 0, change: number) => Math.max(0, count + change);

@@ -1,7 +1,6 @@
 import {selectNextMutation} from 'App/store/mutations';
 import type {RootState} from 'App/store/rootReducer';
 
-/** Name of the mutation queue for cart changes. */
 export const CART_QUEUE = 'cart';
 
 /**

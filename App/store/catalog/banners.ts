@@ -30,8 +30,8 @@ export const bannerActions = createActions({
 });
 
 /**
- * Adds banners to a page. If a place already has banners, they stay, and only the end of a longer
- * list is added.
+ * Adds banners to the places of a page. Existing banners stay: a reload removes them beforehand. If
+ * the new list is longer, its additional banners are added.
  */
 const addPlaces = (
   currentPlaces: Banners[string][string] = {},
@@ -77,9 +77,9 @@ const endRequest = (
 };
 
 /**
- * Removes the banners of a place. Then also removes the page if it has no other places, and the
- * page type if it has no other pages. Without `placeId`, a page with several places stays
- * unchanged.
+ * Removes the banners of a place. Also removes a page without other places, so that its banners
+ * count as not loaded (`selectAreBannersSettled`). Without `placeId`, a page with several places
+ * stays unchanged.
  */
 const removeBanners = (
   banners: Banners,
@@ -132,6 +132,5 @@ export const selectAreBannersSettled = ({catalog}: RootState, pageType: string, 
   catalog.banners[pageType]?.[pageId] !== undefined;
 export const selectBanners = ({catalog}: RootState, pageType: string, pageId: Id, placeId: Id) =>
   catalog.banners[pageType]?.[pageId]?.[placeId];
-/** Id of the city that a page's banners are for. */
 export const selectBannersCityId = ({catalog}: RootState, pageType: string, pageId: Id) =>
   catalog.bannerCities[pageType]?.[pageId];

@@ -64,7 +64,6 @@ const KEPT_AFTER_SIGN_OUT: (keyof CatalogState)[] = [
   'banners', 'bannerCities', 'bannersRequestsCount', 'fetchingBanners',
 ];
 
-/** Removes the user's own data from the catalogue. Public data stays. */
 export const clearUserData = (state: CatalogState): CatalogState => ({
   ...resetSlice(state, INITIAL_STATE, KEPT_AFTER_SIGN_OUT),
   sorts: resetSorts(state.sorts),

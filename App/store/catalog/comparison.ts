@@ -22,14 +22,14 @@ export const comparisonActions = createActions({
   changeComparisonFailure: (key: Id) => ({key}),
 });
 
-/** Types of the actions after which the server's comparison contains other items. */
+/** Types of the actions that report a change of the comparison on the server. */
 export const comparisonChanges = [
   comparisonActions.addItemsToCompareSuccess,
   comparisonActions.removeItemFromCompareSuccess,
   comparisonActions.removeComparisonListSuccess,
 ].map(({type}) => type);
 
-/** Compares ids, because some are numbers and others are strings. */
+/** Compares ids as strings, because some of them are numbers. */
 const isSame = (id: Id, other: Id) => String(id) === String(other);
 
 const start = (state: CatalogState, key: Id): CatalogState => ({
@@ -119,4 +119,5 @@ export const comparisonCategorySelector = ({catalog}: RootState, categoryId: Id)
  * Whether an item is being added to the comparison or removed. `key` can also be the key of a whole
  * list.
  */
-export const selectIsComparing = ({catalog}: RootState, key: Id) => !!catalog.comparing[key];
+export const selectIsComparisonChanging = ({catalog}: RootState, key: Id) =>
+  !!catalog.comparing[key];

@@ -16,7 +16,7 @@ export const itemDeliveryActions = createActions({
   /**
    * Invalidates delivery dates and terms after a change of day, because they may no longer be true.
    */
-  forgetPromises: () => undefined,
+  expireDeliveryDates: () => undefined,
 });
 
 export const itemDeliveryHandlers: CatalogHandlers<typeof itemDeliveryActions> = {
@@ -32,7 +32,7 @@ export const itemDeliveryHandlers: CatalogHandlers<typeof itemDeliveryActions> =
     ...state,
     itemsDelivery: listId ? withoutKeys(state.itemsDelivery, listId) : INITIAL_STATE.itemsDelivery,
   }),
-  FORGET_PROMISES: state => ({
+  EXPIRE_DELIVERY_DATES: state => ({
     ...state,
     itemsDelivery: mapValues(state.itemsDelivery, items =>
       mapValues(items, item => ({...item, isStale: true})),

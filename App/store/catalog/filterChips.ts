@@ -40,8 +40,8 @@ const getSelectedChips = (
 };
 
 /**
- * Returns chips for everything selected in a list's filters, except in the category tree, which has
- * its own list.
+ * Returns chips for everything selected in a list's filters. Skips the category tree, because the
+ * filter sheet shows it as a list.
  */
 export const selectedFiltersSelector = (
   filters: CatalogFilter[],

@@ -62,7 +62,7 @@ export const filterActions = createActions(
       filterPage,
       itemListID,
     }),
-    /** Applies filters, so that the list reloads with them. */
+    /** Reloads the list with these filters. */
     applyFilters: (
       selectedFiltersItemList: FilterSelection | null | undefined,
       itemListID: string,
@@ -75,7 +75,6 @@ export const filterActions = createActions(
   {applyFilters: 'SET_SELECTED_FILTERS_ITEM_LIST'},
 );
 
-/** Changes the filters of one list, including their loading state. */
 export const changeFilters = (
   filters: CatalogState['filters'],
   listId: string,
@@ -306,7 +305,7 @@ export const selectHasDefaultFilters = ({catalog}: RootState, itemListID: string
 export const selectDraftFilters = ({catalog}: RootState, itemListID: string): FilterSelection =>
   catalog.draftFilters[itemListID] ?? Constants.object;
 
-/** Filters of a list with their loading state. The bar above the list loads them. */
+/** The bar above the list loads these filters. */
 export const selectFiltersQuery = (
   {catalog}: RootState,
   itemListID: string,
@@ -328,7 +327,8 @@ const countItems = (filters: CatalogFilter[], {category, has_discount}: FilterSe
       ({count = 0}) => count,
     );
   }
-  // Without a category, use the count of the switch for discounts, or else for items in stock.
+  // Without a category, return the number of discounted items if that filter is selected, otherwise
+  // the number of items in stock.
   return valuesOf(has_discount ? 'has_discount' : 'has_stock')?.[0]?.count ?? 0;
 };
 
@@ -348,8 +348,8 @@ export const selectFilterItemsTotal = (state: RootState, itemListID: string): nu
 };
 
 /**
- * Returns 1 if a filter page is applied and the list has all of its filters, otherwise 0. The
- * filter button shows a dot for 1.
+ * Returns 1 if a filter page (a predefined combination of filters) is applied and the list offers
+ * all of these filters, otherwise 0.
  */
 export const filterCountSelector = (
   filters: CatalogFilter[] | null | undefined,

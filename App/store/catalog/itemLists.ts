@@ -35,7 +35,6 @@ export type ItemListRequest = ItemListRequestParams & {
   itemListID: string;
   /** Contains everything that the response depends on. The list reloads when it changes. */
   queryKey: string;
-  /** Called when the page has loaded. */
   onSuccess?: () => void;
 };
 
@@ -70,7 +69,7 @@ export const isSearchList = (itemListID: string) => itemListID.includes('Search'
 /** Every search query has its own list. */
 export const toSearchListId = (routeKey = '', q = '') => `${routeKey} ${q}`;
 
-/** Converts badge styles to an object with the badge types as keys. */
+/** Returns the appearance of badges by type. Some responses contain a list instead. */
 export const toTypeBadges = (badges: BadgeDescriptors = {}): Record<string, BadgeDescriptor> =>
   Array.isArray(badges) ? keyBy(badges, ({type}) => type ?? '') : badges;
 
@@ -201,8 +200,8 @@ export const itemListHandlers: CatalogHandlers<typeof itemListActions> = {
 export const selectPagedItems = ({catalog}: RootState, itemListID: string): PagedItems =>
   catalog.itemLists[itemListID] ?? Constants.object;
 /**
- * Whether a list is open. Also true if it was closed and opened again, because some lists keep
- * their id, for example comparisons.
+ * Whether a list is open. Check this even if the list was just closed: some lists, such as
+ * comparisons, have the same id when they open again.
  */
 export const selectIsListOpen = ({catalog}: RootState, itemListID: string) =>
   itemListID in catalog.itemLists;

@@ -150,9 +150,9 @@ const changePage = (state: CatalogState, itemId: Id, change: ItemPageState): Cat
 });
 
 /**
- * Removes the item unless an open page shows it, because the stored data may be for another city or
- * currency. `itemSid` contains the id or the sid, depending on `field`. Items are stored by id, so
- * a request by sid removes nothing.
+ * Removes the stored item, because its data may be for another city or currency. Keeps an item that
+ * an open page shows. Does nothing if `itemSid` contains a sid (see `field`), because items are
+ * stored by id.
  */
 const removeOutdatedItem = (
   state: CatalogState,
@@ -172,10 +172,7 @@ const storeItem = (state: CatalogState, item: Item): CatalogState => ({
   items: {...state.items, [item.id]: item},
 });
 
-/**
- * Stores the item data from the card that the user has pressed. Keeps the item's complete data if
- * it has already loaded.
- */
+/** Stores an item with only the data for a card, unless its complete data has already loaded. */
 const storeCard = (state: CatalogState, {item}: {item: Item}): CatalogState =>
   state.itemPages[item.id]?.isLoaded ? state : storeItem(state, item);
 
@@ -273,7 +270,7 @@ export const selectItemById = ({catalog}: RootState, itemId: Id): Partial<Item> 
 export const selectItemPage = ({catalog}: RootState, itemId: Id): ItemPageState =>
   catalog.itemPages[itemId] ?? Constants.object;
 
-/** Delivery terms are valid only for one city, currency and day. */
+/** City, currency and day, as one string. Prices and delivery terms are valid only for these. */
 export const selectPriceScope = (state: RootState) =>
   `${getSelectedCityId(state)} ${selectCurrencyName(state)} ${state.stuff.day}`;
 /**

@@ -30,7 +30,6 @@ export const offerActions = createActions({
   promoPageFailure: (offerType: string) => ({offerType}),
 });
 
-/** Changes the promotions of one tab. */
 const changeTab = (
   state: CatalogState,
   offerType: string,
@@ -65,7 +64,6 @@ export const offerHandlers: CatalogHandlers<typeof offerActions> = {
   PROMO_PAGE_FAILURE: (state, {offerType}) => changeTab(state, offerType, failPage),
 };
 
-/** Promotions of one tab. */
 export const selectPromotions = ({catalog}: RootState, offerType: string): PagedPromotions =>
   catalog.promoExtraPages[offerType] ?? Constants.object;
 export const selectVolumeDiscountDescription = ({catalog}: RootState, discountId?: Id) =>

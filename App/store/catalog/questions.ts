@@ -57,8 +57,7 @@ export const questionActions = createActions({
 
 type QuestionPages = PagedList<ItemQuestion>;
 
-/** Changes the number of questions on an item's page. */
-const countQuestions = (
+const changeQuestionsCount = (
   state: CatalogState,
   itemId: Id | undefined,
   change: 1 | -1,
@@ -73,7 +72,11 @@ const countQuestions = (
  * Updates the likes of an answer and moves it to the top, because a question shows only its first
  * answer.
  */
-const react = (question: ItemQuestion, answerId: number, isUserLiked: boolean): ItemQuestion => {
+const applyReaction = (
+  question: ItemQuestion,
+  answerId: number,
+  isUserLiked: boolean,
+): ItemQuestion => {
   const {answers = []} = question;
   const answer = answers.find(({id}) => id === answerId);
   if (!answer) {
@@ -112,7 +115,7 @@ export const questionHandlers: CatalogHandlers<typeof questionActions> = {
     return id === undefined
       ? {
           ...state,
-          items: countQuestions(state, question.itemId, 1),
+          items: changeQuestionsCount(state, question.itemId, 1),
           questionDrafts: withoutKeys(state.questionDrafts, question.itemId ?? 0),
         }
       : {
@@ -125,7 +128,7 @@ export const questionHandlers: CatalogHandlers<typeof questionActions> = {
   REMOVE_QUESTION_SUCCESS: (state, {id, itemId}) => ({
     ...state,
     questions: mapValues(state.questions, pages => withoutEntry(pages, id)),
-    items: countQuestions(state, itemId, -1),
+    items: changeQuestionsCount(state, itemId, -1),
   }),
   RENEW_QUESTIONS: state => ({...state, questions: mapValues(state.questions, markStale)}),
   PROCESS_QUESTION_REACTION_REQUEST: (state, {answerId}) =>
@@ -134,7 +137,7 @@ export const questionHandlers: CatalogHandlers<typeof questionActions> = {
     ...endReacting(state, `answer-${answerId}`),
     questions: mapValues(state.questions, pages =>
       changeEntries(pages, questions =>
-        questions.map(question => react(question, answerId, !isUserLiked)),
+        questions.map(question => applyReaction(question, answerId, !isUserLiked)),
       ),
     ),
   }),

@@ -2,7 +2,6 @@ import {withoutKeys} from 'App/helpers/collections';
 import type {RootState} from 'App/store/rootReducer';
 import type {CatalogState} from './state';
 
-/** Review or answer that users can like. */
 type ReactedText = `review-${number}` | `answer-${number}`;
 
 /**

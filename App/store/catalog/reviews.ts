@@ -26,7 +26,6 @@ import {createSelector} from 'reselect';
 import {endReacting, startReacting} from './reactions';
 import {type CatalogHandlers, type CatalogState, type Id, USER_REVIEWS} from './state';
 
-/** Values of the review form. */
 export type ReviewValues = {
   /** Stars from 1 to 5, or 0 if none are selected yet. */
   ratingId: number;
@@ -41,19 +40,19 @@ export type ReviewDraft = {
   values: ReviewValues;
   sent?: ItemReview;
   /**
-   * Whether an earlier attempt to send the review has ended. Even if the response was lost, the
-   * server may have received a part of the review.
+   * Whether an earlier attempt to send the review has ended. The response may have been lost, so
+   * without `sent`, the next attempt first checks whether the server has the review.
    */
   wasTried: boolean;
   /** While this is true, no other review of this item can be sent. */
   isSending: boolean;
 };
 
-/** The user's permission to write about an item, and their existing review. */
 export type OwnReview = ReviewPermission & {review?: ItemReview};
 
 /**
- * Key of the list for a single review that is open although the reviews of its item aren't loaded.
+ * Key of a list with only this review. Used if the review is open, but the reviews of its item
+ * aren't loaded.
  */
 export const toReviewKey = (reviewId: Id) => `review-${reviewId}`;
 
@@ -79,7 +78,7 @@ export const reviewActions = createActions({
       itemId: number;
       itemSid?: number;
       values: ReviewValues;
-      /** Review as the server already has it. */
+      /** The user's existing review. Undefined for a new one. */
       review?: ItemReview;
       /** The next page thanks the user for the review, so no message is needed. */
       hasThanks?: boolean;
@@ -87,7 +86,10 @@ export const reviewActions = createActions({
   ) => fields,
   /** Saves the values of a form that the user has closed without sending the review. */
   saveReviewDraft: (itemId: Id, values: ReviewValues) => ({itemId, values}),
-  /** Stores what the server has of the review, as far as the app knows. */
+  /**
+   * Stores the part of the review that the server has received. The next attempt sends only the
+   * rest.
+   */
   reviewPartSent: (itemId: Id, sent: ItemReview) => ({itemId, sent}),
   /** An attempt to send the review has ended, successfully or not. */
   reviewAttemptEnded: (itemId: Id) => ({itemId}),
@@ -128,7 +130,7 @@ export const reviewActions = createActions({
  * Updates the number of likes. Pressing the same thumb again removes the reaction, and pressing the
  * other one reverses it.
  */
-const react = (
+const applyReaction = (
   review: ItemReview,
   {data, isLike, userReaction}: ReturnType<typeof reviewActions.processReviewReactionSuccess>,
 ): ItemReview => {
@@ -150,7 +152,6 @@ const react = (
   return {...review, likes, dislikes, userReaction: data};
 };
 
-/** Changes the draft of an item's review. Does nothing if there is no draft. */
 const changeDraft = (
   state: CatalogState,
   itemId: Id,
@@ -223,7 +224,7 @@ export const reviewHandlers: CatalogHandlers<typeof reviewActions> = {
     ...endReacting(state, `review-${action.reviewId}`),
     // Update the review in all lists, because several lists may contain it.
     reviews: mapValues(state.reviews, pages =>
-      changeEntry(pages, action.reviewId, review => react(review, action)),
+      changeEntry(pages, action.reviewId, review => applyReaction(review, action)),
     ),
   }),
   PROCESS_REVIEW_REACTION_FAILURE: (state, {reviewId}) => endReacting(state, `review-${reviewId}`),
@@ -268,7 +269,7 @@ export const reviewHandlers: CatalogHandlers<typeof reviewActions> = {
 
 export const selectReviews = ({catalog}: RootState, key: Id): PagedList<ItemReview> =>
   catalog.reviews[key] ?? Constants.object;
-/** Finds a review among those of the item, or as a single review. */
+/** Searches the item's reviews, and the list that contains only this review (`toReviewKey`). */
 export const selectReview = ({catalog}: RootState, itemId: Id, reviewId: Id) =>
   [itemId, toReviewKey(reviewId)]
     .flatMap(key => catalog.reviews[key]?.items ?? [])

@@ -9,7 +9,6 @@ import {selectBuyerKeyParts} from 'App/store/user';
 import type {CatalogHandlers} from './state';
 
 export const searchActions = createActions({
-  /** Stores the text of the search field. */
   setSearchQuery: (q: string) => ({q}),
   /** Waits for a pause in typing before it sends the request, unless `atOnce` is true. */
   searchHintsRequest: (fields: {q: string; queryKey: string; atOnce?: boolean}) => fields,
@@ -63,14 +62,13 @@ export const selectQuery = ({catalog}: RootState) => catalog.q;
 export const selectSearchHint = ({catalog}: RootState) => catalog.searchHint;
 export const selectSearchRecommendations = ({catalog}: RootState) => catalog.searchRecommendations;
 
-/** Parts of the query key that hints and recommendations share. */
-const getCircumstances = (state: RootState) => ({
+const getSharedKeyParts = (state: RootState) => ({
   cityId: getSelectedCityId(state),
   currency: state.user.currency.name,
   ...selectBuyerKeyParts(state),
 });
 export const selectHintsQueryKey = (state: RootState) =>
-  toQueryKey({text: selectQuery(state).trim(), ...getCircumstances(state)});
+  toQueryKey({text: selectQuery(state).trim(), ...getSharedKeyParts(state)});
 /** Users without a search history get other recommendations. */
 export const selectRecommendationsQueryKey = (state: RootState) =>
-  toQueryKey({isFirst: !state.user.searchHistory.length, ...getCircumstances(state)});
+  toQueryKey({isFirst: !state.user.searchHistory.length, ...getSharedKeyParts(state)});

@@ -14,13 +14,13 @@ export const sortActions = createActions({
   setSort: (sort: string | undefined, sortType: string) => ({sort, sortType}),
 });
 
-const OWNER = '/';
+const OWNER_SEPARATOR = '/';
 /**
  * Name for the sort order of a single list. Lists of the same kind offer the same options, but each
  * has its own selection.
  */
-export const toOwnSortType = (kind: string, owner: string) => kind + OWNER + owner;
-const isOwn = ({component}: SortComponent) => !!component?.includes(OWNER);
+export const toOwnSortType = (kind: string, owner: string) => kind + OWNER_SEPARATOR + owner;
+const isOwn = ({component}: SortComponent) => !!component?.includes(OWNER_SEPARATOR);
 
 /** Stores the user's selection. Without `selected`, the default applies again. */
 const chooseSort = (sorts: SortComponent[], sortType: string, selected?: string) => {
@@ -67,14 +67,14 @@ export const sortHandlers: CatalogHandlers<typeof sortActions> = {
 };
 
 /**
- * Sort options with the user's selection. If `sortType` belongs to a single list (`toOwnSortType`),
- * the options are those of all lists of its kind, but the selection is its own.
+ * Returns the sort options and the user's selection. A single list (`toOwnSortType`) has its own
+ * selection, but shares the options with all lists of its kind.
  */
 export const selectSort = (
   {catalog: {sorts}}: RootState,
   sortType: string,
 ): SortComponent | undefined => {
-  const [kind] = sortType.split(OWNER);
+  const [kind] = sortType.split(OWNER_SEPARATOR);
   const sort = sorts.find(({component}) => component === kind);
   const isOfSingleList = kind !== sortType;
   if (!sort || !isOfSingleList) {
@@ -90,8 +90,8 @@ export const selectSortName = (state: RootState, sortType: string) => {
   return sort?.selected ?? sort?.default;
 };
 /**
- * Whether a list must wait until its sort order is loaded. Otherwise, the list would be reordered
- * while the user is pressing an item.
+ * Whether a list must wait until its sort order is loaded. Otherwise, the list could be reordered
+ * just when the user presses an item.
  */
 export const selectIsSortPending = (state: RootState, sortType: string) =>
   !!sortType && !!state.catalog.areSortsPending && !selectSortName(state, sortType);

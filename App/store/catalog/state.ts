@@ -57,7 +57,6 @@ export const toWishListKey = (collectionId?: number, isSearch?: boolean) =>
 
 export const toComparisonKey = (listId: Id) => `comparison-${listId}`;
 
-/** List of items with the other data from its response. */
 export type PagedItems = PagedList<Item> & {
   meta?: ItemListMeta;
   /** Parameters of the requests for the list's items and filters. */
@@ -78,11 +77,13 @@ export type PagedItems = PagedList<Item> & {
 
 export type PagedPromotions = PagedList<PromotionRecord>;
 
-/** Loading state of an item page. */
 export type ItemPageState = {
   isLoading?: boolean;
-  /** Whether the item has loaded completely. `currencySign` is the currency of its prices. */
+  /** Whether the item has loaded completely. */
   isLoaded?: boolean;
+  /**
+   * Currency in which the item's prices have loaded. The user may have selected another one since.
+   */
   currencySign?: string;
   hasFailed?: boolean;
   /** Whether the server doesn't have this item. */
@@ -99,8 +100,8 @@ type ItemDeliveryState = {scope: string; terms?: ItemDeliveryView; hasFailed?: b
 export type ItemRecommendations = {scope: string; strips: Record<string, RecommendationStrip>};
 
 /**
- * Data that the catalogue's screens have loaded. Unless a comment says otherwise, lists are stored
- * by their id, which is usually the key of their route, and items by their id.
+ * Data of the catalogue's screens. Unless a comment says otherwise, objects are keyed by item id or
+ * by list id. The id of a list is usually its route key.
  */
 export type CatalogState = {
   /** Also contains comparisons and the results of photo searches. */
@@ -111,14 +112,12 @@ export type CatalogState = {
   typeBadges?: Record<string, BadgeDescriptor>;
 
   filters: Record<string, Query<CatalogFilter[]>>;
-  /**
-   * Filters that the user is selecting, and filters that the list uses. Both are the same unless
-   * the user is selecting some.
-   */
+  /** The user's selection of filters. Same as `appliedFilters` until the user changes it. */
   draftFilters: Record<string, FilterSelection | null | undefined>;
   appliedFilters: Record<string, FilterSelection | null | undefined>;
-  /** Predefined combinations of filters, and the one that is applied. */
+  /** Predefined combinations of filters. */
   filterPages: Record<string, FilterPageRecord[]>;
+  /** Predefined combination of filters that is applied. */
   filterPage: Record<string, Partial<FilterPageRecord> | null>;
   /** Number of items that match the draft filters. */
   filterMetas?: Record<string, {count?: number} | undefined>;
@@ -130,7 +129,10 @@ export type CatalogState = {
   /** Data of items. If an item page has just opened, this is only the data from the card. */
   items: Record<string, Item>;
   itemPages: Record<string, ItemPageState | undefined>;
-  /** Ids of the item and the variants that an open item page has shown, by the page's route key. */
+  /**
+   * Ids of the item and the variants that an item page has shown, by the page's route key. Their
+   * data is removed when the page closes.
+   */
   openItems: Record<string, Id[]>;
   /** View counters, by the item's sid. */
   counters: Record<string, ItemViewCount>;
@@ -148,7 +150,7 @@ export type CatalogState = {
   itemsViewDelivery: Record<string, ItemDeliveryState | undefined>;
   /** The user's permission to write about an item, by the item's sid. */
   itemOrdered: Record<string, ReviewPermission>;
-  /** Number of changes to the user's waiting list, except for those on its own page. */
+  /** Incremented when the waiting list changes outside its own page, so that the page reloads. */
   waitingListRevision: number;
   /** Breadcrumbs of an item, by its id, or by its sid if the id is unknown. */
   breadcrumbs?: Record<string, Breadcrumb[]>;
@@ -162,17 +164,15 @@ export type CatalogState = {
   reviewDrafts: Record<string, ReviewDraft | undefined>;
   /** Questions that the server hasn't received, by the item's id. */
   questionDrafts: Record<string, QuestionForm | undefined>;
-  /**
-   * Purchased items that the user hasn't rated yet: for the dialog on the home page, and for the
-   * profile.
-   */
+  /** Purchased items that the home page asks the user to rate. */
   itemsForEvaluation?: EvaluationItem[] | null;
+  /** Purchased items that the profile asks the user to rate. */
   itemsForWidgetEvaluation?: EvaluationItem[];
 
-  /** Reviews and answers to which the user's reaction is being sent. */
+  /** Reviews and answers for which the user's like or dislike is still being sent. */
   reacting: Record<string, true>;
 
-  /** Questions about an item or by the user, by the list's id. */
+  /** Lists with the questions about an item, or with the user's own questions, by list id. */
   questions: Record<string, PagedList<ItemQuestion>>;
 
   /** Text in the search field. The query of a list of results is in its route params instead. */
@@ -200,21 +200,20 @@ export type CatalogState = {
   banners: Banners;
   /** Id of the city that a page's banners are for, by page type and page id. */
   bannerCities: Record<string, Record<string, number | undefined>>;
-  /** Number of pending requests for banners. */
   bannersRequestsCount: number;
   fetchingBanners: boolean;
 
   comparisonLists: Query<ComparisonList[]>;
   /**
-   * Items that are being added to the comparison or removed, by their id, and whole lists by their
-   * key.
+   * Contains the ids of items that are being added or removed, and the keys (`toComparisonKey`) of
+   * lists that are being removed.
    */
   comparing: Record<string, true>;
 };
 
 /**
- * Sort options for pickup points, because the server doesn't provide any. `desc` contains the
- * ascending order, and `asc` the descending one.
+ * Sort options for pickup points, because the server doesn't provide any. `asc` and `desc` are
+ * swapped, which has no effect: each option has only the direction that its `default` names.
  */
 export const PICKUP_SORT: SortComponent = {
   component: Constants.sortType.pickup,
@@ -304,5 +303,4 @@ export const INITIAL_STATE: CatalogState = {
   comparing: {},
 };
 
-/** Reducer handlers for one group of catalogue actions. */
 export type CatalogHandlers<Actions extends Creators> = HandlersOf<CatalogState, Actions>;

@@ -3,8 +3,8 @@ import type {RootState} from 'App/store/rootReducer';
 import type {CatalogHandlers} from './state';
 
 /**
- * Actions for the waiting list. The item's status in the `itemStatus` slice says whether an item is
- * in it.
+ * Actions for the waiting list. Whether the list contains an item is part of the item's status, in
+ * the `itemStatus` slice.
  */
 export const waitingListActions = createActions({
   addItemToWaitingListRequest: (fields: {

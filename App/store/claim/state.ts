@@ -29,12 +29,11 @@ export type ClaimData = {
   claimItems: PagedList<ClaimedItem>;
   cancelReasons: ClaimCancelReason[];
 
-  /**
-   * Lists for the steps of a draft: orders, their items, and the selected items with the reasons
-   * for the claim.
-   */
+  /** For a draft: the orders that the user can select. */
   claimOrders: PagedList<ClaimOrder>;
+  /** For a draft: the items that the user can select. */
   claimOrderItems: PagedList<OrderedItem>;
+  /** For a draft: the selected items, with the reasons for the claim. */
   actualClaim: PagedList<ClaimedItem>;
   /** Counted by the server, because some pages may not be loaded. */
   selectedOrdersCount: number;
@@ -87,7 +86,7 @@ export type ClaimHandlers<Actions extends Creators> = HandlersOf<ClaimState, Act
 /** Query key for a list of claims, or a list within a claim. `query` is the search text. */
 export const toClaimQueryKey = (query = '') => toQueryKey({query});
 
-/** Changes some data of a claim. If the claim isn't stored yet, adds it. */
+/** Adds the claim if it isn't stored yet. */
 export const changeClaim = (
   state: ClaimState,
   claimId: number,

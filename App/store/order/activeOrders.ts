@@ -6,7 +6,7 @@ import type {RootState} from 'App/store/rootReducer';
 import {selectCurrencyName, selectUserID} from 'App/store/user';
 
 export type ActiveOrdersState = {
-  /** Earlier orders that the cart can still be added to, in one currency. */
+  /** Earlier orders that the cart can still be added to, with sums in the user's currency. */
   activeOrders: Query<ActiveOrder[]>;
 };
 

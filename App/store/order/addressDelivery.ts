@@ -25,7 +25,10 @@ import {changeOrder, getDeliveryTypeId, orderSelector} from './draft';
  */
 export type AddressDelivery = {
   cityId?: number;
-  /** Keyed by "_" and the service id, as in a category. Empty if nobody delivers to the address. */
+  /**
+   * Keyed by "_" and the service id, like the `items` of a `DeliveryCategory`. Empty if nobody
+   * delivers to the address.
+   */
   services: Record<string, DeliveryService>;
   message?: AddressMessage;
   restrictions?: DeliveryRestriction[];
@@ -64,7 +67,7 @@ export const addressDeliveryActions = createActions({
   /**
    * The user has confirmed the new address. `order` contains the address and the chosen service.
    */
-  acceptNewDeliveryTypes: (order: DraftPatch<OrderChoices>) => ({order}),
+  acceptNewAddress: (order: DraftPatch<OrderChoices>) => ({order}),
   /** Discards the new address, because the user hasn't confirmed it. */
   clearNewDeliveryTypes: () => undefined,
   /**
@@ -108,8 +111,8 @@ export const addressDeliveryHandlers: HandlersOf<OrderState, typeof addressDeliv
     const {newAddressDelivery: previous} = state;
     return {
       ...state,
-      // Never offer one address's services for another address, even while the new ones are
-      // loading.
+      // Remove the services of another address immediately, so that they aren't offered while the
+      // new ones load.
       newAddressDelivery: startQuery(
         previous.scope === queryKey ? previous : {},
         queryKey,
@@ -127,7 +130,7 @@ export const addressDeliveryHandlers: HandlersOf<OrderState, typeof addressDeliv
   }),
   // Change the address and its services in one action, so that the order never combines the new
   // address with the services of the old one.
-  ACCEPT_NEW_DELIVERY_TYPES: (state, {order}) => {
+  ACCEPT_NEW_ADDRESS: (state, {order}) => {
     const {data, loadedKey} = state.newAddressDelivery;
     const draft = setKladrId(changeOrder(state, order).draft, data?.kladrId);
     const queryKey = getQueryKey(draft);
@@ -136,7 +139,8 @@ export const addressDeliveryHandlers: HandlersOf<OrderState, typeof addressDeliv
       draft,
       addressDelivery: data
         ? {
-            // If the day or the cart has changed, the result stays stale, so that it is refetched.
+            // An empty `loadedKey` marks a stale result: the day or the cart has changed. Keep it
+            // stale, so that it is refetched.
             loadedKey: loadedKey ? queryKey : STALE,
             scope: queryKey,
             data: keepOffered(draft, data),
@@ -187,8 +191,8 @@ const selectIsOfManager = (state: RootState, {cityId}: AddressDelivery) =>
   cityId === getSelectedCityId(state);
 
 /**
- * Delivery to the order's address. Undefined until it is loaded. Without an address, it is valid
- * only if a manager arranges the delivery and the selected city hasn't changed.
+ * Delivery to the order's address. Undefined until it is loaded. Without an address, also undefined
+ * unless a manager arranges the delivery in the selected city.
  */
 export const selectAddressDelivery = (state: RootState): AddressDelivery | undefined => {
   const {scope, data} = state.order.addressDelivery;

@@ -2,7 +2,7 @@ import type {OrderRecord} from 'App/api/records/order';
 import type {ShipmentChoices} from 'App/helpers/delivery/shipmentChoices';
 
 /** Order fields that are derived from the user's choices. `selectOrder` adds them. */
-type Proposed =
+type DerivedField =
   | 'type'
   | 'remote_order'
   | 'delivery_dates'
@@ -14,16 +14,18 @@ type Proposed =
   | 'bonus';
 
 /**
- * The user's choices and typed text, even if a choice isn't available right now. They start with
- * data from the user's account and last order. Other defaults aren't stored here, except for a
- * delivery method that was the only one (`isDeliveryProposed`). `selectOrder` adds the defaults and
- * returns the order that is shown and sent.
+ * The user's choices and typed text. A choice stays even while it is unavailable. The first values
+ * come from the user's account and last order. `selectOrder` adds all other defaults and returns
+ * the order that is shown and sent.
  */
-export type OrderChoices = Omit<OrderRecord, Proposed> & {
+export type OrderChoices = Omit<OrderRecord, DerivedField> & {
   /** Order only the partners' items and leave the rest in the cart. */
   isRemoteOrder?: boolean;
   shipments?: ShipmentChoices;
-  /** Set if the app selected the delivery method, because it was the only one. */
+  /**
+   * Set if the app has selected the manager, because no other delivery was available. Unlike other
+   * defaults, this one is stored here.
+   */
   isDeliveryProposed?: boolean;
   /**
    * Set if the user has chosen in the checkout who this order is for. Their active counterparty

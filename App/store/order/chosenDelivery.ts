@@ -30,7 +30,6 @@ const {deliveryCategories, deliveryTypes, deliveryType, deliveryClass, deliveryC
 type DeliveryChoice = {
   service: DeliveryService;
   pointId?: number;
-  /** Address to which the courier delivers the order. */
   address?: UserDeliveryAddress;
   /** Address as plain text, for a manager who arranges the delivery where no service delivers. */
   addressManager?: string;
@@ -51,7 +50,7 @@ const ADDRESS = ['userDeliveryAddress', 'international_form', 'kladr_full_addres
 
 /**
  * Returns a patch that replaces the order's delivery. Pass it to `updateOrderData` or
- * `acceptNewDeliveryTypes`.
+ * `acceptNewAddress`.
  */
 export const getDeliveryPatch = (
   state: RootState,
@@ -61,7 +60,7 @@ export const getDeliveryPatch = (
   const {userDeliveryAddress: draftAddress} = orderSelector(state);
   const keepsAddress = !isWithoutAddress(choice);
   const patch: DraftPatch<OrderChoices> = {
-    // Clear the old delivery.
+    // Clear the old delivery, but keep the address if the new delivery needs one.
     ...(keepsAddress ? omit(WITHOUT_DELIVERY, ADDRESS) : WITHOUT_DELIVERY),
     deliveryTypeId: service.id,
     pickup_point_id: pointId,
@@ -71,15 +70,16 @@ export const getDeliveryPatch = (
     patch.international_form = null;
     patch.userDeliveryAddress = {...address, kladr_full_address: getAddressText(address) || null};
   } else if (keepsAddress && draftAddress?.jp_delivery_address_id) {
-    // Keep the address without the organiser's district.
+    // Keep the address, but remove the organiser's district, because the organiser no longer
+    // delivers this order.
     patch.userDeliveryAddress = omit(draftAddress, DISTRICT_FIELDS);
   }
   return patch;
 };
 
 /**
- * Whether the delivery data for the current city, address, items and day is loaded. The extra
- * services may also have failed to load.
+ * Whether the delivery data for the current city, address, items and day is loaded. Also true if
+ * only the extra services failed to load, because the order can go without them.
  */
 export const selectIsDeliveryLoaded = (state: RootState) => {
   const {deliveryTypes, addressDelivery} = state.order;
@@ -150,7 +150,7 @@ export const selectIsDeliveryUnavailable = (state: RootState) => {
     // Keep the choice, because the app would select the manager again immediately.
     return false;
   }
-  // `isDeliveryProposed`: the app has selected a manager, because there was no other delivery. Now
-  // there is one.
+  // If the app has selected the manager (`isDeliveryProposed`), treat this choice as unavailable,
+  // because there are other deliveries now.
   return !!isDeliveryProposed || selectIsClosed(state, service, deliveryTypeId);
 };

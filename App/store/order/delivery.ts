@@ -4,7 +4,6 @@ import type {OrderState} from 'App/store/order';
 import {markStale} from 'App/store/pagedList';
 import {failQuery, finishQuery, invalidateQuery, type Query, startQuery} from 'App/store/query';
 
-/** Delivery methods in a city. */
 export type CityDelivery = {
   /** Delivery categories, such as courier or pickup, with the services of each delivery company. */
   categories: DeliveryCategory[];
@@ -40,7 +39,7 @@ export const INITIAL_DELIVERY: DeliveryState = {
 };
 
 export const deliveryActions = createActions({
-  /** Marks the delivery data as stale. Dispatched when the day or the cart has changed. */
+  /** Dispatched when the day or the cart has changed. */
   markDeliveryStale: () => undefined,
   /** Pass the result of `selectDeliveryTypesRequest`. */
   deliveryTypesRequest: (fields: DeliveryTypesRequest) => fields,

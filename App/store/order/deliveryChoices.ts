@@ -34,7 +34,6 @@ const selectPostalCode = (state: RootState) => {
     : undefined;
 };
 
-/** Request for the delivery methods. */
 export const selectDeliveryTypesRequest = createSelector(
   selectDeliveryScope,
   createStructuredSelector({
@@ -61,14 +60,14 @@ const keepManager = ({items}: DeliveryCategory): Record<string, DeliveryService>
  * Replaces the courier services with those that deliver to the address. The manager's service
  * always stays.
  */
-const addAddress = (
+const replaceCourierServices = (
   categories: DeliveryCategory[],
   delivery: Maybe<AddressDelivery>,
 ): DeliveryCategory[] => {
   if (!delivery) {
     return categories;
   }
-  const withAddress = (category: DeliveryCategory): DeliveryCategory => ({
+  const replaceServices = (category: DeliveryCategory): DeliveryCategory => ({
     ...category,
     items: {...keepManager(category), ...delivery.services},
     restricted_russian_post_sids: delivery.restrictedPostSids,
@@ -76,7 +75,7 @@ const addAddress = (
     settlementId: delivery.settlementId,
   });
   return categories.map(category =>
-    category.id === deliveryCategories.courier ? withAddress(category) : category,
+    category.id === deliveryCategories.courier ? replaceServices(category) : category,
   );
 };
 
@@ -90,7 +89,6 @@ const addOrganizers = (categories: DeliveryCategory[], organizers: Maybe<Deliver
     : [...categories, organizers];
 };
 
-/** Combines the delivery methods in the city with those for the address and through organisers. */
 const composeDelivery = (
   city: Maybe<CityDelivery>,
   address: Maybe<AddressDelivery>,
@@ -99,17 +97,14 @@ const composeDelivery = (
   if (!city) {
     return city;
   }
-  const categories = addAddress(city.categories, address);
+  const categories = replaceCourierServices(city.categories, address);
   return city.isJpRequestAvailable ? addOrganizers(categories, organizers) : categories;
 };
 
 /** Delivery methods in the selected city. Undefined until they are loaded. */
 export const selectCityDelivery = (state: RootState): CityDelivery | undefined =>
   isInScope(state, state.order.deliveryTypes) ? state.order.deliveryTypes.data : undefined;
-/**
- * Minimum price and date of each delivery category. Undefined until they are loaded, also during a
- * retry.
- */
+/** Minimum price and date of each delivery category. Undefined until they are loaded. */
 export const selectDeliveryBlocks = (state: RootState): DeliveryBlock[] | undefined =>
   isInScope(state, state.order.deliveryBlocks) ? state.order.deliveryBlocks.data : undefined;
 export const selectReadyItems = ({order}: RootState) => order.readyForDelivery;
@@ -146,8 +141,8 @@ const findCategory = (categories: Maybe<DeliveryCategory[]>, categoryId: number)
   categories?.find(({id}) => id === categoryId);
 
 /**
- * Returns a delivery category for the newly selected address, even if it isn't confirmed, or else
- * for the order's.
+ * Returns the delivery category with this id for the address that the user is selecting. If they
+ * aren't selecting one, returns the category for the order's address.
  */
 export const selectDeliveryByType = (state: RootState, categoryId: number) =>
   findCategory(selectNewDeliveryTypes(state) ?? deliveryTypesSelector(state), categoryId);
@@ -166,7 +161,7 @@ export const selectUsedPickupPoints = createSelector(
 );
 export const selectPickupPointsInfo = createSelector(selectPickupServices, mapPickupPointsInfo);
 
-/** Shipments of a service with the days to choose from. Memoized for each `shipment_types`. */
+/** Shipments with the days to choose from. Recalculated only if `shipmentTypes` changes. */
 export const shipmentsSelector = createSelector(
   (shipmentTypes: Shipment[][] | undefined) => shipmentTypes,
   (shipmentTypes): ShipmentWithDates[][] =>

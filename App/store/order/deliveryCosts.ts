@@ -11,7 +11,6 @@ import {orderSelector} from './draft';
 import {selectJPOrganizers} from './organizers';
 import {selectDeliveryPlan, shipmentServiceSelector} from './shipments';
 
-/** Costs of the chosen delivery and its extra services. */
 export const selectDeliveryCosts = createSelector(
   selectDeliveryTypeById,
   orderSelector,

@@ -12,11 +12,12 @@ export const isInScope = (state: RootState, {scope}: {scope?: string}) =>
   scope === selectDeliveryScope(state);
 
 /**
- * Returns the scope and the query key of a request. The key contains everything that the response
- * depends on: the query, and in `extraKeyParts` values that aren't part of it, such as those that
- * the server already knows. If a request has fields that aren't in its key, a comment there says
- * why. Sagas also send two values that are in no key. The warehouses depend on the scope, and
- * whether the bank's app is installed hardly ever changes during a checkout.
+ * Returns the scope and the query key of a request. The key contains the query. If the response
+ * also depends on other values, such as a promo code that the server already knows, pass them as
+ * `extraKeyParts`.
+ *
+ * Sagas also send two values that the key doesn't need. The warehouses depend on the scope. Whether
+ * the bank's app is installed hardly ever changes during a checkout.
  */
 export const toScopedKey = (scope: string, query: object, extraKeyParts?: unknown) => ({
   scope,

@@ -21,7 +21,6 @@ import {pickBy} from 'es-toolkit/object/pickBy';
 import type {NewOrder, OrderChoices} from './choices';
 import {draftUpdateActions, selectIsGuestOrdering, WITHOUT_ORGANIZER} from './draftUpdate';
 
-/** The order that the user is filling in at checkout, and who it belongs to. */
 export type OrderDraftState = {
   draft: Draft<OrderChoices>;
   /** Set while a guest has the checkout open. Stays set if they sign in there. */
@@ -42,7 +41,7 @@ const checkoutActions = createActions({
   createOrderData: (order: NewOrder) => ({order}),
   checkoutClosed: () => undefined,
   /**
-   * Orders only the partners' items. They have other delivery methods, so the chosen one is
+   * Limits the order to the partners' items. They have other delivery methods, so the chosen one is
    * cleared.
    */
   setRemoteOrder: () => undefined,
@@ -81,7 +80,6 @@ type Lifetime =
   /** Cleared each time the checkout opens. */
   | 'inCheckout';
 
-/** How long each of the user's choices is kept. */
 const LIFETIMES: Record<keyof OrderChoices, Lifetime> = {
   contact_name: 'always',
   contact_phone: 'always',
@@ -125,7 +123,6 @@ const LIFETIMES: Record<keyof OrderChoices, Lifetime> = {
   jp_delivery_pickup_address: 'inCheckout',
 };
 
-/** Order fields, mapped to the choice that each of them depends on. */
 const DEPENDS_ON = {
   legalEntity: 'person_type',
   delivery_dates: 'shipments',
@@ -146,7 +143,7 @@ const clearDependentErrors = (draft: Draft<OrderChoices>, {values}: Draft<OrderC
 export const changeOrder = (state: OrderState, order: DraftPatch<OrderChoices>): OrderState => {
   const {values} = state.draft;
   const {contact_phone: oldPhone = '', contact_name: oldName} = values;
-  // Values after the patch. A field that the patch sets to undefined is cleared too.
+  // Values after the patch. Null and undefined in the patch clear a field.
   const after = {...values, ...order};
   const patch = {...order};
   if (getHouseKey(after.userDeliveryAddress) !== getHouseKey(values.userDeliveryAddress)) {
@@ -182,8 +179,9 @@ const chooseCounterparty = (order: DraftPatch<OrderChoices>): DraftPatch<OrderCh
     : order;
 
 /**
- * Error that makes employees confirm each order with a code. Keep it even if a later rejection
- * doesn't repeat it.
+ * Error that makes employees confirm each order with a code from a push notification. Keep it even
+ * if a later rejection, for example of a wrong code, doesn't repeat it. Otherwise, the app would
+ * ask for a code that was sent to the phone number.
  */
 const EMPLOYEE_CODE_ERROR = 'is_pin_code_employee_required';
 

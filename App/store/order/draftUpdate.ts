@@ -3,10 +3,7 @@ import type {DraftPatch} from 'App/store/draft';
 import type {RootState} from 'App/store/rootReducer';
 import type {OrderChoices} from './choices';
 
-/**
- * Kept out of `draft.ts`, which isn't loaded at startup. Startup sagas change the draft with these
- * actions.
- */
+/** Kept out of `draft.ts`, because startup sagas need these actions before that module loads. */
 export const draftUpdateActions = createActions({
   updateOrderData: (order: DraftPatch<OrderChoices>) => ({order}),
   /**

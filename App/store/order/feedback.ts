@@ -22,7 +22,7 @@ export type FeedbackState = {
 export const INITIAL_FEEDBACK: FeedbackState = {feedback: {}};
 
 export const feedbackActions = createActions({
-  /** `isUnknown` also loads the photos of the items and the order date. */
+  /** Set `isUnknown` to load the photos and the date of the order, too. */
   getFeedbackFormRequest: (fields: {orderID: number; isUnknown: boolean}) => fields,
   getFeedbackFormSuccess: (data: OrderFeedbackForm) => ({data}),
   getFeedbackFormFailure: () => undefined,

@@ -4,10 +4,7 @@ import type {OrderState} from 'App/store/order';
 import {failQuery, finishQuery, type Query, startQuery} from 'App/store/query';
 
 export type PaymentCardsState = {
-  /**
-   * Saved cards that can pay for one delivery method. Contains all saved cards if the request has
-   * no delivery method.
-   */
+  /** All saved cards, or only those that can pay for the order in the checkout. */
   paymentCards: Query<SavedCard[]>;
 };
 

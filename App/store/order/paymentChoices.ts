@@ -14,8 +14,8 @@ import type {PaymentOffer} from './paymentTypes';
 import {selectDeliveryPlan, shipmentServiceSelector} from './shipments';
 import {selectOrderSum} from './totals';
 
-/** Everything except the sum that the payment methods depend on. */
-const selectDelivery = createSelector(
+/** Everything that the payment methods depend on, except for the sum. */
+const selectQueryWithoutSum = createSelector(
   getSelectedCityId,
   orderSelector,
   selectDeliveryTypeById,
@@ -45,17 +45,17 @@ const selectDelivery = createSelector(
  */
 const selectPaymentScope = createSelector(
   selectDeliveryScope,
-  selectDelivery,
-  (scope, delivery) => toScopedKey(scope, delivery).queryKey,
+  selectQueryWithoutSum,
+  (scope, query) => toScopedKey(scope, query).queryKey,
 );
 
 /** Request for the payment methods. Undefined until the sum is loaded. */
 export const selectDeliveryPaymentsRequest = createSelector(
   selectPaymentScope,
-  selectDelivery,
+  selectQueryWithoutSum,
   selectOrderSum,
-  (scope, delivery, orderSum) => {
-    const query = {...delivery, orderSum};
+  (scope, queryWithoutSum, orderSum) => {
+    const query = {...queryWithoutSum, orderSum};
     return orderSum === undefined ? undefined : {...toScopedKey(scope, query), query};
   },
 );
@@ -84,8 +84,8 @@ export const selectPayment = createSelector(
       const {payment_type_id_default, paymentTypes} = service;
       return {paymentTypeId: payment_type_id_default || paymentTypes?.[0]?.id};
     }
-    // Use the delivery service's list until the payment methods are loaded, because that list also
-    // says which person types can't use a method.
+    // Until the payment methods are loaded, use the delivery service's own list. It shows whether
+    // this person type can use the chosen method.
     const types: Maybe<PaymentType[]> = offer?.types ?? service?.paymentTypes;
     const chosen = types?.find(({id}) => id === paymentTypeId);
     const isExcluded = !!chosen?.excluded_person_types?.includes(person_type);
@@ -109,7 +109,6 @@ export const selectPaymentById = (state: RootState): PaymentType | undefined => 
   return selectPaymentOffer(state)?.types.find(({id}) => id === chosen);
 };
 
-/** Request for the saved cards that can pay for the chosen delivery. */
 export const selectPaymentCardsRequest = createSelector(
   selectDeliveryScope,
   orderSelector,
@@ -139,7 +138,7 @@ export const selectCard = (state: RootState): SavedCard | undefined => {
     return undefined;
   }
   if (!data || loadedKey !== selectPaymentCardsRequest(state).queryKey) {
-    // The cards for this order aren't loaded yet.
+    // Keep the chosen card until the cards for this order are loaded.
     return chosen;
   }
   return data.find(({card}) => card === chosen?.card) ?? data[0];

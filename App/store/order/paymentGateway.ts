@@ -10,7 +10,7 @@ export const paymentGatewayActions = createActions({
   /**
    * Loads the payment gateway's URL and data for an invoice. `contactNumber` is the number of the
    * credit line to pay from. `secret` comes from the link to a guest's order, which can't be paid
-   * without it.
+   * without it. The result contains `bankInvoiceId` if the user can pay in the bank's app.
    */
   orderPaymentRequest: (
     fields: {
@@ -18,9 +18,6 @@ export const paymentGatewayActions = createActions({
       hash: string;
       contactNumber?: string;
       secret?: string;
-      /**
-       * If `bankInvoiceId` is set, the bank's SDK can take the payment in one of the bank's apps.
-       */
     } & FormCallbacks<{gateway: GatewayData; bankInvoiceId?: string}>,
   ) => fields,
   /** Loads the banks whose apps can pay with this link. */

@@ -7,12 +7,12 @@ import type {OrderState} from 'App/store/order';
 import {failQuery, finishQuery, type Query, startQuery} from 'App/store/query';
 import type {RootState} from 'App/store/rootReducer';
 
-/** The pickup point that is open, the user's saved points, and the filters for finding one. */
 export type PickupPointsState = {
   pickupInfo: Query<PickupPointCard>;
   /**
    * Points where the user has collected orders before. Reloaded in each checkout, because the query
-   * key is `selectDeliveryScope`. `scope` is the city id.
+   * key is `selectDeliveryScope`. Until then, the old points stay visible if the city id (`scope`)
+   * is the same.
    */
   savedPickupPoints: Query<PickupPoint[]>;
   /** Undefined until the user changes the filters. The default filters apply until then. */
@@ -37,7 +37,6 @@ export const pickupPointActions = createActions({
   /** Tells the server that the user has seen the notice about these new points. */
   setViewedPickupPointRequest: (ids: number[]) => ({ids}),
   setPickupFilters: (pickupFilters: PickupFilterSelection) => ({pickupFilters}),
-  /** Resets the filters to the defaults. */
   clearPickupFilters: () => undefined,
 });
 

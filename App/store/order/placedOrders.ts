@@ -4,8 +4,8 @@ import type {OrderState} from 'App/store/order';
 import type {RootState} from 'App/store/rootReducer';
 
 /**
- * Changes that the user makes to placed orders. The screens that show these orders are
- * server-driven.
+ * Changes that the user makes to placed orders. The orders themselves aren't stored here, because
+ * the server composes the screens that show them.
  */
 export type PlacedOrdersState = {
   /**

@@ -22,7 +22,8 @@ export type SentOrder = {
   joinedId?: number;
   goodIds: number[];
   /**
-   * Order ids that each list of orders contained before. Undefined for a list that failed to load.
+   * Ids that each of the user's order lists contained before this order was sent. Undefined for a
+   * list that failed to load.
    */
   known: (number[] | undefined)[];
   /** Set if the order was restored from the device, which stores only some of its fields. */
@@ -47,10 +48,7 @@ export type PlacingState = {
   lostOrders: readonly SentOrder[];
   /** The order that was placed last, with everything that the user chose for it. */
   placedOrder?: PlacedOrder;
-  /**
-   * Progress after the order was placed. It makes sure that the payment and thank-you screens open
-   * only once.
-   */
+  /** Makes sure that the payment and thank-you screens open only once. */
   progress?: OrderProgress;
   /** Phone number that the last confirmation code was sent to, and when. */
   sentCode?: {phone: string; at: number};
@@ -85,8 +83,8 @@ export const placingActions = createActions({
   createOrderFailure: () => undefined,
   setOrderProgress: (progress: OrderProgress) => ({progress}),
   /**
-   * Requests a confirmation code. `onlyPhone` omits the payment method, for example when employees
-   * request their code by SMS.
+   * Requests a confirmation code. Set `onlyPhone` to send an employee's code by SMS instead of a
+   * push notification.
    */
   pinCodeRequest: (fields: {phone: string; onlyPhone?: boolean} & FormCallbacks<CodeOutcome>) =>
     fields,

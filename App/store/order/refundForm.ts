@@ -27,7 +27,10 @@ import {pick} from 'es-toolkit/object/pick';
  */
 export type RefundPage = 'counterparties' | 'own' | 'thirdParty' | 'passport';
 
-/** The refund form's own screen. When it closes, the whole form is cleared. */
+/**
+ * Screen that started the refund (`key`), and the params that it was opened with. When this screen
+ * closes, the whole form is cleared.
+ */
 type RefundOpener = {
   key: string;
   counterpartyId?: number;
@@ -143,8 +146,8 @@ export const refundFormActions = createActions({
   repeatRefundFormPin: (reply: FormCallbacks<void>) => reply,
   refundUpdatePhone: (fields: {phone: string} & FormCallbacks<void>) => fields,
   /**
-   * A confirmation code was sent. `application` contains the new id or phone number, if there is
-   * one.
+   * A confirmation code was sent. The first time, pass the id that the server has given the form.
+   * Pass the phone number if the user has changed it.
    */
   refundCodeSent: (application: Pick<RefundForm, 'id' | 'phone'> = {}) => ({application}),
 });
@@ -157,7 +160,6 @@ const changeForm = (state: OrderState, patch: DraftPatch<RefundForm>): OrderStat
   refundForm: changeDraft(state.refundForm, patch),
 });
 
-/** Changes the form's bank account of this type. */
 const changeAccount = (
   state: OrderState,
   type: string,
@@ -177,7 +179,6 @@ const getFieldNames = (blocks: Fields[] = []): string[] =>
     return [...(toText(name) ? [toText(name)] : []), ...getFieldNames(toRecords(components))];
   });
 
-/** Changes the loading state or the content of a server-driven screen. */
 const changePage = (
   state: OrderState,
   page: RefundPage,
@@ -200,8 +201,8 @@ const hasAccounts = ({bank_detail = {}}: Pick<RefundForm, 'bank_detail'>) =>
   Object.values(bank_detail).some(isFilled);
 
 /**
- * Returns the id of a counterparty, which is in the action that fills in its form. Names can't be
- * used, because they may not be unique.
+ * Returns the id of a counterparty. The server sends it only in the action that fills in the form.
+ * Don't use the name instead, because it may not be unique.
  */
 const getId = ({params}: RefundCounterparty) =>
   toText(
@@ -233,7 +234,8 @@ export const refundFormHandlers: HandlersOf<OrderState, typeof refundFormActions
     };
   },
 
-  // Clear the errors of the user's own form when the form for another person opens above it.
+  // The user's own form and the form for another person share one draft. Clear its errors, so that
+  // the second form doesn't show those of the first.
   REFUND_PAGE_REQUEST: (state, {page, queryKey}) =>
     changePage(
       page === 'thirdParty' ? {...state, refundForm: clearDraftErrors(state.refundForm)} : state,
@@ -253,8 +255,8 @@ export const refundFormHandlers: HandlersOf<OrderState, typeof refundFormActions
         counterparties[0],
     };
   },
-  // If the user has already filled in the form for this counterparty, restore it over the server's
-  // values.
+  // If the user has already filled in the form for this counterparty, restore what they entered
+  // instead of the server's values.
   GET_REFUND_FORM: (state, {data}) => {
     const id = state.activeCounterparty ? getId(state.activeCounterparty) : '';
     const savedDraft = state.refundDrafts[id];
@@ -369,7 +371,6 @@ export const selectRefundPage = ({order}: RootState, page: RefundPage): Query<Bl
 export const selectRefundCounterparties = ({order}: RootState): RefundCounterparty[] =>
   order.refundPages.counterparties?.data ?? Constants.array;
 
-/** Whether the form has no bank account, no recipient and no files. */
 export const isEmptyRefund = (form: RefundForm) =>
   !hasAccounts(form) &&
   !form.recipient_name &&

@@ -12,13 +12,12 @@ import {isPartnerGoods, orderSelector} from './draft';
 
 type Summary = {info: CartInfo; items: CartItem[]};
 
-/** Items to be ordered, and whether the checkout accepts them. */
 export type SummaryState = {
-  /** Order summary for the delivery, extra services and promo code of the request. */
+  /** Order summary. Its total includes the delivery, the extra services and the promo code. */
   summary: Query<Summary>;
   /** Items that partners send. They can be ordered without the rest of the cart. */
   remoteGoods: Query<Summary>;
-  /** Conditions for starting the checkout. They depend on the city and the type of order. */
+  /** Whether the checkout can start, the minimum order value, and the warehouses of the items. */
   conditions: Query<OrderCondition>;
 };
 
@@ -77,7 +76,6 @@ export const summaryHandlers: HandlersOf<OrderState, typeof summaryActions> = {
 export const orderInfoSelector = (state: RootState): CartInfo =>
   (!orderSelector(state).jp_requests && state.order.summary.data?.info) || Constants.object;
 
-/** Request for the conditions for starting the checkout. */
 export const selectOrderConditionRequest = createSelector(
   selectDeliveryScope,
   isPartnerGoods,

@@ -44,7 +44,7 @@ export const selectOrderedPurchase = (state: RootState) =>
  * Order summary from the server. Undefined until it is loaded for the current order, and when an
  * organiser orders for participants.
  */
-export const selectOrderInfo = (state: RootState): CartInfo | undefined => {
+export const selectCurrentOrderInfo = (state: RootState): CartInfo | undefined => {
   const {loadedKey, data} = state.order.summary;
   return !orderSelector(state).jp_requests && loadedKey === selectOrderInfoRequest(state).queryKey
     ? data?.info
@@ -56,7 +56,7 @@ export const selectOrderInfo = (state: RootState): CartInfo | undefined => {
  * or not loaded yet.
  */
 export const selectCartFingerprint = createSelector(
-  selectOrderInfo,
+  selectCurrentOrderInfo,
   ({order}: RootState) => order.summary.data?.items,
   (info, items = []) =>
     info && items.length
@@ -78,5 +78,5 @@ export const selectOrderSum = (state: RootState) => {
   const purchase = selectOrderedPurchase(state);
   return purchase
     ? totalDeliverySumSelector({purchase, ...selectDeliveryCosts(state)}).total
-    : selectOrderInfo(state)?.cart_summary_blocks?.cartTotalSum;
+    : selectCurrentOrderInfo(state)?.cart_summary_blocks?.cartTotalSum;
 };

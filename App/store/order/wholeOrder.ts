@@ -19,17 +19,16 @@ import {selectDeliveryCosts, totalDeliverySumSelector} from './deliveryCosts';
 import {isPartnerGoods, orderSelector, selectOrderDraft} from './draft';
 import {selectBonusChoice, selectCard, selectPayment} from './paymentChoices';
 import {selectDeliveryPlan} from './shipments';
-import {selectOrderedPurchase, selectOrderInfo, selectOrderSum} from './totals';
+import {selectCurrentOrderInfo, selectOrderedPurchase, selectOrderSum} from './totals';
 
 const {privatePerson, legalEntity} = Constants.personTypes;
 const WITHOUT_CALL = 0;
 
 /**
- * Returns the id of the chosen time to call before the delivery. If the service doesn't offer it,
- * returns the service's default. If the user doesn't want a call, that choice is kept for every
- * service that offers calls.
+ * Returns the id of the chosen time to call before the delivery, or the service's default if this
+ * time isn't offered. Users who don't want a call never get the default.
  */
-const getCall = (service: Maybe<DeliveryService>, chosen?: number) => {
+const getCallTime = (service: Maybe<DeliveryService>, chosen?: number) => {
   const {items, default_id} = service?.notify_before ?? {};
   if (!items?.length) {
     return undefined;
@@ -111,7 +110,7 @@ export const selectOrder = createSelector(
         contact_name: getRecipient(choices),
         approximate_date_text: service?.approximate_date_text,
         canDeliveryReadyItems: service?.can_delivery_ready_items,
-        notify_before: getCall(service, choices.notify_before),
+        notify_before: getCallTime(service, choices.notify_before),
         card_data,
         bonus,
         comment: isCommentOffered ? choices.comment : undefined,
@@ -158,7 +157,7 @@ const selectWriteOff = (state: RootState) =>
 
 /** Totals that the user sees before placing the order, including the amount to pay. */
 export const selectOrderTotals = createSelector(
-  selectOrderInfo,
+  selectCurrentOrderInfo,
   selectDeliveryCosts,
   isPartnerGoods,
   selectWriteOff,

@@ -18,14 +18,16 @@ const KEY = 'primary';
 const RECORD_KEY = `persist:${KEY}`;
 const VERSION_KEY = 'reducerVersion';
 const {reducerVersions} = AppConfig;
-/** After this many crashes in a row, the stored state may be the cause. */
-const TOLERATED_CRASHES = 2;
+/**
+ * After this many crashes in a row, restore only essential data: the stored state may be the cause.
+ */
+const CRASH_LIMIT = 2;
 
 /** Initial state of the slices that are persisted. */
 const INITIAL_SLICES = {user, settings, onboarding};
 type StoredState = Pick<RootState, keyof typeof INITIAL_SLICES>;
 
-/** Browser tabs share one record. On a phone, the app runs only once. */
+/** Browser tabs share one record, so their changes must be merged. Phones have no tabs. */
 const storage = Platform.OS === 'web' ? createTabStorage() : deviceStorage;
 
 const isObject = (value: unknown) => typeof value === 'object';
@@ -83,10 +85,9 @@ const getStoredState = async (): Promise<StoredState | undefined> => {
     settings: restoreSlice(settings, parse(record.settings)),
     onboarding: restoreSlice(onboarding, parse(record.onboarding)),
   };
-  return (await getCrashCount()) < TOLERATED_CRASHES ? state : keepEssentials(state);
+  return (await getCrashCount()) < CRASH_LIMIT ? state : keepEssentials(state);
 };
 
-/** Removes the PINs for collecting orders from a block of the profile page. */
 const withoutPins = ({items, ...block}: ProfileBlock) =>
   Array.isArray(items) ? {...block, items: items.map(item => omit(item, ['pin_code']))} : block;
 
@@ -111,7 +112,7 @@ export const persistConfig: PersistConfig<RootState> = {
   whitelist: Object.keys(INITIAL_SLICES),
   transforms: [createTransform(withoutSecrets, null, {whitelist: ['user']})],
   getStoredState: getStoredState as PersistConfig<RootState>['getStoredState'],
-  // Let the stored state override the changes by early actions. Otherwise, the user could be signed
-  // out.
+  // Restore the stored state even if early actions have changed the same slices. By default,
+  // `redux-persist` skips these slices, and the user could be signed out.
   stateReconciler: (stored: object, _before, state) => ({...state, ...stored}),
 };

@@ -10,10 +10,10 @@ const SAMPLE_ENTRIES: Partial<Record<string, unknown>> = {
   seenOnboardings: [],
 };
 
-/** Whether a stored value has the expected type, and so have the objects and arrays in it. */
+/** Whether a stored value, including its nested objects and arrays, has the expected type. */
 const hasExpectedType = (expected: unknown, stored: unknown): boolean => {
   if (expected == null) {
-    // The initial state doesn't show the type of this value.
+    // Accept any type, because an empty initial value doesn't show which type is expected.
     return true;
   }
   if (!isRecord(expected)) {

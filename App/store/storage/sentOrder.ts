@@ -29,8 +29,8 @@ export const clearSentOrder = () => nextRunStorage.removeItem(KEY).catch(() => u
 export const saveSentOrder = (sentOrder: Promise<SentOrder>, userId?: number) => {
   const store = async () => {
     const sent = await sentOrder;
-    // Don't store an order whose items were added to another one: they can be found there. Don't
-    // store a guest's order either, because guests have no list of orders to search.
+    // Store the order only if the next run can find it as a new one in the user's order lists.
+    // Guests have no such lists, and items that join an earlier order don't create a new one.
     if (sent.joinedId || !userId) {
       return false;
     }

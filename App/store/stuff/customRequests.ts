@@ -18,7 +18,7 @@ const toCustomRequest = (
 export const customRequestActions = createActions({
   /** Sends a request. If another one is running, adds it to the queue. */
   customRequest: (...request: CustomRequestFields) => toCustomRequest(...request),
-  /** Sends a request immediately. Use `customRequest`, which dispatches this in order. */
+  /** Sends a request immediately. Use `customRequest` instead: it keeps the requests in order. */
   customRequestAction: (...request: CustomRequestFields) => toCustomRequest(...request),
   customRequestSuccess: (fetchingName?: string) => ({fetchingName}),
   addRequestInQueue: (data: CustomRequest) => ({data}),

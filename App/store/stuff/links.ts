@@ -13,8 +13,8 @@ export type LinkParams = {
    */
   isOpenedFromUrl?: boolean;
   /**
-   * Set for the link to the brand in an item's characteristics. Its target opens on top of the
-   * item's page, except for the promotions.
+   * Set for the link to the brand in an item's characteristics. The linked page opens on top of the
+   * item's page, unless it is the `Promotions` screen.
    */
   routeBack?: 'ItemView';
 
@@ -25,7 +25,7 @@ export type LinkParams = {
   trademarkSlug?: string;
   sort?: string;
   isOpenedFromMain?: boolean;
-  /** On a page of the site, the back button leads through the visited pages. */
+  /** If the link opens in a web view, the back button goes through the pages visited there. */
   recordPages?: boolean;
   /** For analytics: the story that contains the link. */
   storyRef?: string;

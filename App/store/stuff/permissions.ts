@@ -4,7 +4,6 @@ import type {StuffHandlers} from './state';
 
 const {boxBarcode, barcode, claim} = Constants.cameraTypes;
 
-/** Permissions for push notifications, tracking and the camera. */
 export const permissionActions = createActions({
   checkPushPermission: () => undefined,
   checkPushPermissionSuccess: () => undefined,

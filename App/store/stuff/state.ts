@@ -10,10 +10,7 @@ import type {Creators, HandlersOf} from 'App/store/actions';
 import type {SheetName, SheetOptions} from 'App/store/sheets';
 
 export type ToastMessage = {
-  /**
-   * Same as `params.id`, if that is set. A toast replaces an earlier one with the same id, and can
-   * be hidden by it.
-   */
+  /** Same as `params.id`, if that is set. A toast replaces an earlier one with the same id. */
   id: number | string;
   toastType: ToastType;
   text: string;
@@ -37,7 +34,7 @@ export type SnackbarData = {
   params?: {duration?: number};
 };
 
-/** Action that is dispatched after a request that the server describes. `action` is its type. */
+/** Action to dispatch after a server-driven request. `action` is its type. */
 export type FollowUpAction = {action: string; params?: Fields};
 
 export type FollowUps = {
@@ -62,8 +59,8 @@ export type CustomRequest = {
     successFunction?: {function: (result: unknown, params?: unknown) => void; params?: unknown};
   };
   /**
-   * Whether the user is still on the page where they pressed. Otherwise, the response must not open
-   * another page.
+   * Whether the user is still on the page that has sent the request. If not, the response must not
+   * open another page.
    */
   isHere?: () => boolean;
 };
@@ -94,7 +91,7 @@ export type StuffState = {
   appManifest?: AppManifest;
   appManifestFetching: boolean;
   appManifestError: boolean;
-  /** Whether a request that the server describes is running. The others wait in `requestQueue`. */
+  /** Whether a server-driven request is running. The others wait in `requestQueue`. */
   customFetching: boolean;
   customRequestFetching: Record<string, boolean>;
   requestQueue: CustomRequest[];
@@ -103,7 +100,6 @@ export type StuffState = {
   /** Whether a guest has confirmed that they are an adult. */
   isUnauthorizedMature: boolean;
   mindboxUUID: string;
-  /** Undefined until it is loaded. */
   installmentInfo?: InstallmentInfo;
   taxationSystem?: TaxationSystem[];
   fetchingTaxationSystem?: boolean;
@@ -145,5 +141,4 @@ export const INITIAL_STATE: StuffState = {
   day: getToday(),
 };
 
-/** Handlers for the actions of one topic. */
 export type StuffHandlers<Actions extends Creators> = HandlersOf<StuffState, Actions>;

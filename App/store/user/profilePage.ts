@@ -20,8 +20,8 @@ export const profilePageActions = createActions({
     screen: string;
     countChange: number;
     /**
-     * Name of another counter in the row's `values`. Changes by `feedbackCount`, or else by
-     * `countChange`.
+     * Name of another counter in the row's `values`. This counter changes by `feedbackCount`, or
+     * else by `countChange`.
      */
     feedback?: string;
     /** Removes the row's counter instead of changing it. */
@@ -35,11 +35,7 @@ const isCapped = (count?: ProfileCounter) => String(count).includes('+');
 const addToCounter = (count: ProfileCounter = 0, change: number) =>
   isCapped(count) ? count : Math.max(0, Number(count) + change);
 
-/**
- * Changes the counters of a row, for example after the user has written a review. `isClear` removes
- * the main counter. `feedback` names another counter of the row, which changes by `feedbackCount`,
- * or else by `countChange`.
- */
+/** Changes the counters of a row, for example after the user has written a review. */
 const updateProfileItem = (
   {count, ...item}: ProfileItem,
   {
@@ -105,7 +101,6 @@ export const selectProfileQueryKey = ({user}: RootState) => {
   return pendingKey ?? failure?.key ?? loadedKey ?? STALE;
 };
 
-/** The user's current orders, including those that are waiting for payment. */
 export const findCurrentOrders = (blocks: readonly ProfileBlock[]) =>
   toList(blocks.find(({component}) => component === 'ActualOrderList')?.items);
 

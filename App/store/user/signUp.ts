@@ -10,8 +10,8 @@ export const signUpActions = createActions({
   signUpValidatedRequest: (fields: {user: SignUpForm; captcha?: Captcha} & FormCallbacks<void>) =>
     fields,
   /**
-   * For users whom another service, such as a social network, has identified. Their data isn't
-   * validated before.
+   * For users whom another service has identified, such as a social network. Creates the account
+   * without validating the form first.
    */
   signUpRequest: (fields: {user: SignUpForm} & FormCallbacks<void>) => fields,
   signUpSuccess: (data: UserRecord) => ({data}),
@@ -22,7 +22,7 @@ export const signUpActions = createActions({
 
 export const signUpHandlers: UserHandlers<typeof signUpActions> = {
   SIGN_UP_SUCCESS: (state, {data}) => setUser(state, data),
-  /** Always reload the agreements, because users must agree to the current versions. */
+  // Clear the old agreements, because users must agree to the current versions.
   GET_AGREEMENTS_REQUEST: state => ({
     ...state,
     agreements: undefined,
@@ -34,8 +34,11 @@ export const signUpHandlers: UserHandlers<typeof signUpActions> = {
 
 export const MISSING_CONSENT = 'Отметьте обязательные согласия';
 
-/** Error message if a required consent is missing, or if the consents aren't loaded. */
-export const selectMissingConsent = ({user}: RootState) =>
+/**
+ * Error message for a form without the required consents. If the consents haven't loaded, the
+ * message says that instead.
+ */
+export const selectConsentError = ({user}: RootState) =>
   user.agreements
     ? MISSING_CONSENT
     : 'Согласия не загрузились, а без них аккаунт не создать. Попробуйте ещё раз';

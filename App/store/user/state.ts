@@ -39,14 +39,17 @@ export type UserState = {
   ivuUid: string;
   hasPushPermission: boolean | null;
   /**
-   * Whether the checkout must not copy the home address of the last order. False once the user has
-   * placed an order, until they sign out.
+   * True until the user places an order, and again after they sign out. While true, the checkout
+   * doesn't copy the home address of their last order.
    */
   shouldResetOrder: boolean;
   bonus: number | null;
   activeCounterparty?: Counterparty | null;
   allCounterpartiesList: CounterpartyList | null;
-  /** How often the active counterparty has changed. */
+  /**
+   * How often the active counterparty has changed. Part of the query keys for prices, so that they
+   * reload.
+   */
   buyerChanges: number;
   mode?: ColorScheme | null;
   sberCreditLimitFetching?: boolean;
@@ -76,13 +79,9 @@ export const INITIAL_STATE: UserState = {
   buyerChanges: 0,
 };
 
-/** Handlers for the actions of one topic. */
 export type UserHandlers<Actions extends Creators> = HandlersOf<UserState, Actions>;
 
-/**
- * Stores the user. When a guest signs in, their profile page is removed, because it asks them to
- * sign in.
- */
+/** When a guest signs in, their profile page is removed, because it asks them to sign in. */
 export const setUser = (state: UserState, user: UserRecord): UserState => ({
   ...state,
   user: {person_type: Constants.personTypes.privatePerson.id, ...user},

@@ -5,10 +5,9 @@ import type {FormCallbacks} from 'App/store/formCallbacks';
 import {failPage, requestPage, storePage} from 'App/store/pagedList';
 import type {CollectionNameTip, WishHandlers} from './state';
 
-/** Query key of the collections. It is always the same. */
+/** This query key never changes, because the collections have no filters and no sort order. */
 export const COLLECTIONS_KEY = 'own';
 
-/** An item and its entry in the favourites. */
 type WishEntry = {itemId: number; wishItemId: number};
 
 export const collectionActions = createActions({

@@ -17,7 +17,7 @@ export type WishState = {
   itemList: {cart?: Item[]};
   meta: {cart?: PageMeta};
   /**
-   * Number of changes that the loaded lists don't contain, so that they must reload. Keyed by the
+   * Grows with each change that the loaded lists don't contain, so that they reload. Keyed by the
    * collection's id, or "all" for all favourites.
    */
   revisions: Record<string, number>;
@@ -35,7 +35,6 @@ export const INITIAL_STATE: WishState = {
   collections: {},
 };
 
-/** Handlers for the actions of one topic. */
 export type WishHandlers<Actions extends Creators> = HandlersOf<WishState, Actions>;
 
 export const bumpRevision = (

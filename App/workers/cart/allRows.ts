@@ -1,7 +1,7 @@
 import type {ApiResponse} from 'App/api/ApiResponse';
 import type {CartItem, CartResponse} from 'App/api/records/cart';
 
-/** Loads the rows of all pages. If one page fails, returns its failed response. */
+/** If one page fails, returns its failed response. */
 export const loadAllRows = async (
   loadPage: (page: number) => Promise<ApiResponse<CartResponse>>,
 ): Promise<ApiResponse<CartItem[]>> => {

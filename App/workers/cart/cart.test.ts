@@ -32,7 +32,7 @@ const start = (api: Parameters<typeof startTestStore>[0]) => {
     }
     await settle();
   };
-  return {...test, dispatch, getCart: () => test.store.getState().cart};
+  return {...test, dispatch, getCartState: () => test.store.getState().cart};
 };
 
 const chooseBelarusianRoubles = userActions.setCurrencySuccess({
@@ -43,9 +43,9 @@ const chooseBelarusianRoubles = userActions.setCurrencySuccess({
 test('after a currency change, the cart removes the rows with prices in the old currency', async () => {
   const cart = start({getCart: mockSuccess(page([1]))});
   await cart.dispatch(cartActions.cartRequest({page: 1}));
-  expect(cart.getCart().itemList).toHaveLength(1);
+  expect(cart.getCartState().itemList).toHaveLength(1);
   await cart.dispatch(chooseBelarusianRoubles);
-  expect(cart.getCart().itemList).toEqual([]);
+  expect(cart.getCartState().itemList).toEqual([]);
 });
 
 test('if the currency changes while the cart is loading, the cart loads again in the new currency', async () => {
@@ -54,7 +54,7 @@ test('if the currency changes while the cart is loading, the cart loads again in
   const cart = start({getCart});
   await cart.dispatch(cartActions.cartRequest({page: 1}), chooseBelarusianRoubles);
   expect(getCart.mock.calls.map(([, , currency]) => currency)).toEqual(['RUB', 'BYN']);
-  expect(cart.getCart().itemList).toHaveLength(1);
+  expect(cart.getCartState().itemList).toHaveLength(1);
 });
 
 test('a request for a single cart page does not cancel a reload of the whole cart', async () => {
@@ -64,7 +64,7 @@ test('a request for a single cart page does not cancel a reload of the whole car
   getCart.mockResolvedValue({ok: true, status: 200, data: page([2])});
   const onlySecondPage = {page: 2, isCalculated: true, isChangeItems: true};
   await cart.dispatch(cartActions.cartRequest({page: 1}), cartActions.cartRequest(onlySecondPage));
-  expect(cart.getCart().itemList.map(({id}) => id)).toEqual([2]);
+  expect(cart.getCartState().itemList.map(({id}) => id)).toEqual([2]);
 });
 
 describe('a cart in which the user cannot select rows', () => {
@@ -75,8 +75,8 @@ describe('a cart in which the user cannot select rows', () => {
     const cart = start({getCart, changeCalculatedCartItem});
     await cart.dispatch(cartActions.cartRequest({page: 1}));
     expect(changeCalculatedCartItem).toHaveBeenCalledWith(undefined, true);
-    expect(cart.getCart().itemList).toHaveLength(2);
-    expect(cart.getCart().meta).toMatchObject({currentPage: 1, pageCount: 3});
+    expect(cart.getCartState().itemList).toHaveLength(2);
+    expect(cart.getCartState().meta).toMatchObject({currentPage: 1, pageCount: 3});
   });
 
   test('if the server leaves cart rows unselected although the app asked to select all, the cart reloads only once', async () => {
@@ -84,7 +84,7 @@ describe('a cart in which the user cannot select rows', () => {
     const cart = start({getCart, changeCalculatedCartItem: mockSuccess({})});
     await cart.dispatch(cartActions.cartRequest({page: 1}));
     expect(getCart).toHaveBeenCalledTimes(2);
-    expect(cart.getCart().itemList).toHaveLength(1);
+    expect(cart.getCartState().itemList).toHaveLength(1);
   });
 
   test('if the app fails to select all cart rows, the cart counts as failed to load', async () => {
@@ -93,7 +93,7 @@ describe('a cart in which the user cannot select rows', () => {
       changeCalculatedCartItem: mockClientError(),
     });
     await cart.dispatch(cartActions.cartRequest({page: 1}));
-    expect(cart.getCart()).toMatchObject({fetchingCart: false, failedPage: 1});
+    expect(cart.getCartState()).toMatchObject({fetchingCart: false, failedPage: 1});
   });
 });
 
@@ -178,12 +178,12 @@ test.each([
   const failing = {getCartInfo: fail(), getCart: fail()};
   const cart = start(failing);
   await cart.dispatch(cartActions.getCartInfoRequest());
-  expect(cart.getCart()).toMatchObject({failedPage: 1, info: {}});
+  expect(cart.getCartState()).toMatchObject({failedPage: 1, info: {}});
   await jest.advanceTimersByTimeAsync(outage);
   failing.getCart.mockImplementation(mockSuccess(page([1], {totalItemsCount: 5})) as never);
   await cart.dispatch(stuffActions.getInstallmentSuccess({}));
   await jest.advanceTimersByTimeAsync(5000);
-  expect(cart.getCart()).toMatchObject({failedPage: null, info: {totalItemsCount: 5}});
+  expect(cart.getCartState()).toMatchObject({failedPage: null, info: {totalItemsCount: 5}});
   const {length} = failing.getCart.mock.calls;
   await jest.advanceTimersByTimeAsync(60000);
   expect(failing.getCart).toHaveBeenCalledTimes(length);
@@ -203,7 +203,7 @@ test.each([{}, {_cart: null, _meta: null, items: null}, null])(
       cartActions.cartNoticeItemsRequest({noticeType: 'qty', queryKey: 'all'}),
       cartActions.getUnavailableCartRequest(1),
     );
-    expect(cart.getCart()).toMatchObject({
+    expect(cart.getCartState()).toMatchObject({
       fetchingCart: false,
       failedPage: 1,
       itemList: [{id: 1}],

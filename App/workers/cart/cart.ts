@@ -34,10 +34,7 @@ const {itemStatusRequest} = itemStatusActions;
 
 const idsOf = (rows: {id: number}[]) => rows.map(({id}) => id);
 
-/**
- * Whether some rows aren't selected although the user can't select rows. Then the order must
- * contain all rows.
- */
+/** Whether some rows aren't selected although the order must contain all of them. */
 const hasRowsLeftOut = ({partialPurchaseEnabled, sumCartNotCalculated = 0}: CartInfo = {}) =>
   !partialPurchaseEnabled && sumCartNotCalculated > 0;
 
@@ -93,10 +90,7 @@ function* loadSelectedPage(api: Api, page: number | undefined, sort: string) {
   return selectAllResponse.ok ? yield* loadPage(api, page, sort) : selectAllResponse;
 }
 
-/**
- * Loads a page of the cart and stores it. Then requests the statuses of its items and, without
- * `keepsDeliveryDates`, their delivery dates. Returns the response, so that the caller can retry.
- */
+/** Returns the response, so that the caller can retry. */
 function* loadCart(
   api: Api,
   {page, sort: newSort, isCalculated: keepsDeliveryDates, isChangeItems}: PageRequest,
@@ -140,7 +134,7 @@ function* reloadPages(api: Api, retry: typeof retryWithBackoff) {
 }
 
 /**
- * Reloads all loaded pages without changing their positions. Stops retrying after a while, because
+ * Reloads all loaded pages and updates their rows in place. Stops retrying after a while, because
  * the next changes to the cart may be waiting for the end of this reload.
  */
 export const reloadCartPages = (api: Api) => reloadPages(api, retryWithBackoff);
@@ -178,7 +172,7 @@ export function* getCart(api: Api, request: PageRequest) {
   }
 }
 
-export function* reloadCurrentPage() {
+export function* reloadLastPage() {
   yield* put(cartActions.cartRequest({page: yield* select(cartPageSelector)}));
 }
 

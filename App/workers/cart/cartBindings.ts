@@ -18,12 +18,12 @@ import {
   getCartNotices,
   getDiscounts,
   getUnavailableCart,
-  reloadCurrentPage,
+  reloadLastPage,
 } from './cart';
 import {queuedChanges, watchCartChanges} from './cartChanges';
 import {showRetailToast} from './quantityNotices';
 
-const rows = lazyWorkers(() => import('./noticeRows'));
+const noticeRows = lazyWorkers(() => import('./noticeRows'));
 const checkout = lazyWorkers(() => import('./checkout'));
 
 export const cartBindings = [
@@ -31,17 +31,19 @@ export const cartBindings = [
   watcher(queuedChanges, watchCartChanges),
   cancelOnSignOut(
     every(cartActions.showRetailToast, showRetailToast),
-    debounced(TimeDelay.delay1000, cartActions.reloadCartSoon, reloadCurrentPage),
+    debounced(TimeDelay.delay1000, cartActions.reloadCartSoon, reloadLastPage),
     latest(cartActions.cartRequest, getCart),
     latest(cartActions.getCartInfoRequest, getCartInfo),
     latest(cartActions.getCartNoticesRequest, retryInBackground(getCartNotices)),
     latestPer(
       cartActions.cartNoticeItemsRequest,
       ({noticeType}) => noticeType,
-      rows('getCartNoticeItems', ({noticeType}) => cartActions.cartNoticeItemsFailure(noticeType)),
+      noticeRows('getCartNoticeItems', ({noticeType}) =>
+        cartActions.cartNoticeItemsFailure(noticeType),
+      ),
     ),
     latest(cartActions.getUnavailableCartRequest, getUnavailableCart),
-    submitted(cartActions.clearAllRestrictedItems, rows('clearAllRestrictedItems')),
+    submitted(cartActions.clearAllRestrictedItems, noticeRows('clearAllRestrictedItems')),
     leading(cartActions.checkoutRequest, checkout('enterCheckout')),
     leading(cartActions.addToPurchaseRequest, checkout('addToPurchase')),
     latest(cartActions.getDiscountsRequest, retryInBackground(getDiscounts)),

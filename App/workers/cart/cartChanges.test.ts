@@ -309,7 +309,7 @@ test.each([
   {name: 'item status loaded', id: 5, statusLists: ['next']},
   {name: 'item status not loaded', id: 9, statusLists: ['list', 'next']},
 ])(
-  'if the user adds an item to the cart and leaves the page, its delivery date loads for that page ($name)',
+  'if the user adds an item to the cart and leaves the page, its delivery date loads for that page and the cart ($name)',
   async ({id, statusLists}) => {
     const shop = openShop({is_enough: true});
     const actionCount = shop.actions.length;
@@ -533,8 +533,8 @@ test('after the cart is emptied, an item status that was requested earlier does 
 
 test('after random quantity changes with failed and late responses, the cart in the app matches the server', async () => {
   const outcomes = [undefined, undefined, REFUSED, BROKEN, TOO_MANY, TIMEOUT, LOST];
-  for (let game = 1; game <= 50; game++) {
-    const random = createSeededRandom(game);
+  for (let seed = 1; seed <= 50; seed++) {
+    const random = createSeededRandom(seed);
     const ids = [5, 6, 7, 8];
     const shop = openShop({is_enough: true}, {5: 2, 7: 1, 8: 3});
     shop.server.isOffline = random(2) > 0;
@@ -553,14 +553,14 @@ test('after random quantity changes with failed and late responses, the cart in 
     await jest.advanceTimersByTimeAsync(60000);
     const serverQuantities = ids.map(id => [id, shop.serverQty(id)]);
     const quantities = ids.map(id => [id, selectCartQty(shop.getState(), id)]);
-    expect({game, quantities}).toEqual({game, quantities: serverQuantities});
+    expect({seed, quantities}).toEqual({seed, quantities: serverQuantities});
     const rows = shop.getState().cart.itemList.map(({id, qty}) => [id, qty]);
     const serverRows = serverQuantities.filter(([, qty]) => qty);
-    expect({game, rows: rows.sort()}).toEqual({game, rows: serverRows});
+    expect({seed, rows: rows.sort()}).toEqual({seed, rows: serverRows});
   }
 });
 
-test('when the user signs out, pending quantity changes are dropped, but a request to empty the cart is still sent', async () => {
+test('when the user signs out, quantity changes that are still waiting are dropped, but a request to empty the cart is still sent', async () => {
   const shop = openShop({is_enough: true});
   shop.dispatch(set(1));
   shop.dispatch(set(2));

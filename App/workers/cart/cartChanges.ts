@@ -14,7 +14,7 @@ import {actionChannel, call, cancel, fork, put, race, take, takeEvery} from 'typ
 import {clearCart, clearUnavailableItems, massAdditionToCart, repeatOrder} from './cart';
 import {setQuantity} from './quantityChange';
 import {removeRow} from './rowRemoval';
-import {changeSelection, isSelection, reloadSelected, type Selection} from './selection';
+import {changeSelection, isSelection, reloadAfterSelection, type Selection} from './selection';
 
 /** Pairs an action with its saga, so that TypeScript checks their types. */
 const queued = <C extends Creator>(creator: C, worker: Worker<C>) => ({creator, worker});
@@ -50,7 +50,6 @@ const callOnFailure = (change: Change) => {
   }
 };
 
-/** Runs the saga of a change. If the saga doesn't finish, calls the change's `onFailure`. */
 function* carryOut(api: Api, change: Change, isHere: IsHere) {
   let isDone = false;
   try {
@@ -96,7 +95,7 @@ const dropChanges = (waiting: Buffer<Change>) => {
 function* reloadAfter(changes: readonly Change[]) {
   const selections = changes.filter(isSelection);
   if (selections.length) {
-    yield* call(reloadSelected, selections);
+    yield* call(reloadAfterSelection, selections);
   }
   // Reload the cart even while a notice is open, because the text of the notice depends on the
   // cart's total and weight.
@@ -133,7 +132,7 @@ export function* watchCartChanges(api: Api) {
       // Stop reloading the statuses, because they reload again after this change.
       yield* cancel(refresh);
     }
-    // A sign-out cancels every change except emptying the cart.
+    // A sign-out cancels every change. Exception: emptying the cart is part of the sign-out.
     const work = call(runSafely, carryOut, api, change);
     yield* isClearing(change) ? work : race([work, take(isSignOut)]);
     finishedChanges.push(change);

@@ -16,12 +16,11 @@ type QuantityChange = ReturnType<typeof cartActions.cartUpdateItemRequest>;
 type Removal = ReturnType<typeof cartActions.cartRemoveItemRequest>;
 
 const {addToCartTypeId} = Constants;
-/** Analytics codes: the quantity was reduced, perhaps to 0, or the whole row was removed. */
+/** Analytics codes for a quantity that was reduced (even to 0) and for a row that was removed. */
 const REMOVED = {byQuantity: 1, withRow: 2};
 
 /**
- * Reports to analytics that the quantity of an item in the cart was increased or reduced. `data` is
- * the server's response to the change. Ivu gets the difference, the other services get the quantity
+ * Ivu gets the difference between the old and the new quantity. The other services get the quantity
  * that the user has requested.
  */
 export function* trackQuantity(
@@ -63,13 +62,9 @@ export function* trackQuantity(
   }
 }
 
-/** Quantity, cart total and page at the time of the request. */
+/** State before a removal: the item's quantity, the cart's total and the open page. */
 export type CartSnapshot = {qty: number; sum: number; route?: ActiveRoute};
 
-/**
- * Reports to analytics that an item was removed from the cart. `qty` and `sum` are the item's
- * quantity and the cart's total before the removal.
- */
 export function* trackRemoval({item, algo}: Removal, {qty, sum, route}: CartSnapshot) {
   const balance = getMaxQty(yield* select(selectItemStatus, item.id));
   const price = getItemPrice(item).price ?? 0;

@@ -4,19 +4,13 @@ import {selectItemStatus} from 'App/store/itemStatus';
 import {fetchStatus} from 'App/workers/item/itemStatus';
 import {select} from 'typed-redux-saga';
 
-/**
- * Loads the item's current row id and quantity in the cart. Returns undefined if the server sends
- * no status.
- */
+/** Returns undefined if the server sends no status for the item. */
 export function* fetchRow(api: Api, itemId: number) {
   const status = yield* fetchStatus(api, itemId);
   return status && {id: status.cart_item?.id, qty: status.cart_item?.qty ?? 0};
 }
 
-/**
- * Returns the item's row id and quantity in the cart. Loads them if the store doesn't contain them,
- * or if they are stale.
- */
+/** Loads the row only if the store doesn't contain it, or if its status is stale. */
 export function* findRow(api: Api, itemId: number) {
   const {cart_item} = yield* select(selectItemStatus, itemId);
   // Don't use the row id of a stale status: if the item was added to the cart again, its row has a
@@ -25,7 +19,6 @@ export function* findRow(api: Api, itemId: number) {
   return cart_item?.id && !isStale ? cart_item : yield* fetchRow(api, itemId);
 }
 
-/** Includes the item in the next status refresh. */
 export const queueStatusRefresh = (itemId: number) => {
   const {idsUpdateItemStatus: ids} = MutableConstants;
   if (!ids.includes(itemId)) {

@@ -54,10 +54,7 @@ function* stopAtNotice({accepted = [], isNewOrder}: CheckoutRequest, isHere: IsH
   return notice !== undefined;
 }
 
-/**
- * Dispatches a request of the order slice and waits for the result. Returns undefined if the
- * request has failed.
- */
+/** Returns undefined if the request has failed. */
 function* requestAndWait<Data>(
   request: Action & {queryKey: string},
   ends: readonly {type: string}[],
@@ -69,7 +66,7 @@ function* requestAndWait<Data>(
   return hasFailedFor(query, request.queryKey) ? undefined : query.data;
 }
 
-/** Loads the user's active orders. Returns undefined if that fails. */
+/** Returns undefined if the request has failed. */
 function* loadActiveOrders() {
   const {activeOrdersRequest, activeOrdersSuccess, activeOrdersFailure} = activeOrderActions;
   return yield* requestAndWait(
@@ -88,7 +85,8 @@ function* checkConditions() {
   const city = yield* select(selectedCity);
   const {onlyRemoteGoods, sum = 0} = yield* select(cartInfoSelector);
   const conditions = yield* requestAndWait(
-    // Use a separate query key, so that the checkout loads the conditions again for its own order.
+    // Don't use the checkout page's query key. Otherwise, the page would reuse these conditions
+    // instead of loading those of its own order.
     orderConditionRequest({queryKey: 'cart', isRemote: onlyRemoteGoods}),
     [orderConditionSuccess, orderConditionFailure],
     ({order}) => order.conditions,
@@ -124,7 +122,6 @@ function* findNextStep({isNewOrder}: CheckoutRequest) {
   return yield* checkConditions();
 }
 
-/** Opens whatever comes next: a notice, the earlier orders, an error, or the checkout itself. */
 function* openNextStep(request: CheckoutRequest, isHere: IsHere) {
   if (yield* stopAtNotice(request, isHere)) {
     return;
@@ -147,16 +144,11 @@ function* openNextStep(request: CheckoutRequest, isHere: IsHere) {
   }
 }
 
-/**
- * Saves that a signed-in user is an adult, if the cart requires it. Then opens the next step on the
- * way to the checkout.
- */
 export function* enterCheckout(_api: Api, request: CheckoutRequest, isHere: IsHere) {
   try {
     const user = yield* select(selectUser);
     if (user && !request.isNewOrder) {
-      // Report only the press on the button in the cart. Later requests contain the notices that
-      // the user has accepted.
+      // Report only the start of a checkout. A request with `accepted` continues it after a notice.
       if (!request.accepted) {
         yield* reportStart();
       }

@@ -40,8 +40,8 @@ const TOO_MANY = 429;
 const isTimeout = ({problem}: ApiResponse) => problem === 'TIMEOUT_ERROR';
 
 /**
- * Returns the item's quantity on the server after a response. Undefined if the status has to reload
- * first, because the server may still carry out the change or accepts no more requests for now.
+ * Returns the item's quantity on the server after a response, or undefined if only the item's next
+ * status will show it.
  */
 function* getQtyAfter(
   api: Api,
@@ -57,21 +57,19 @@ function* getQtyAfter(
     return row ? row.qty : yield* select(selectServerQty, item.id);
   }
   if (isTimeout(response) || response.status === TOO_MANY) {
+    // The server may still make the change, or accepts no more requests for now.
     return undefined;
   }
-  // Assume that the server hasn't made the change.
+  // The server has rejected the change, or the device is offline. Assume that the old quantity
+  // still applies.
   return yield* select(selectServerQty, item.id);
 }
 
-/** Reloads all rows after a change. A sign-out cancels this. */
 function* reloadRows(api: Api, change: QuantityChange) {
   yield* race([call(runSafely, reloadCartPages, api, change), take(isSignOut)]);
 }
 
-/**
- * Updates the cart after the server has changed the quantity. Shows notices only if this is still
- * the user's latest change of the item (`isLatest`).
- */
+/** Shows notices only if this is still the user's latest change of the item (`isLatest`). */
 function* handleChangedQuantity(
   api: Api,
   change: QuantityChange,
@@ -111,8 +109,8 @@ const getOrigin = (): RequestOrigin => ({
 });
 
 /**
- * Adds an item whose quantity in the cart hasn't loaded. Loads it first, because the change must
- * not reduce it.
+ * Adds an item whose quantity in the cart hasn't loaded. Loads that quantity first, because adding
+ * an item must not reduce it.
  */
 function* addToUnknownQuantity(api: Api, change: QuantityChange, origin: RequestOrigin) {
   const status = yield* fetchStatus(api, change.item.id);
@@ -137,10 +135,7 @@ function* reloadCartPage(itemId: number) {
   yield* put(cartActions.cartRequest({page, isChangeItems: page !== undefined}));
 }
 
-/**
- * Handles a change that the server has rejected or may not have received. `qty`: the current
- * quantity on the server.
- */
+/** `qty` is the quantity that the server has now. */
 function* handleFailedChange(
   {item, shouldRemoveFromRestrictedList}: QuantityChange,
   response: ApiResponse,
@@ -186,7 +181,6 @@ function* sendQuantity(api: Api, change: QuantityChange, currency: string) {
   }
 }
 
-/** Sends the new quantity. Then updates the cart, or undoes the change if it has failed. */
 function* changeQuantity(api: Api, change: QuantityChange, origin: RequestOrigin) {
   const {item, qty} = change;
   const oldQty = yield* select(selectServerQty, item.id);
@@ -205,8 +199,8 @@ function* changeQuantity(api: Api, change: QuantityChange, origin: RequestOrigin
     return;
   }
 
-  // If the response was lost, a new quantity on the server shows that the change was made, even if
-  // the server has set another quantity than `qty`.
+  // After a lost response, a new quantity on the server shows that the change was made. It can
+  // differ from `qty`, for example if there isn't enough stock.
   const hasQtyChanged = isOutcomeUnknown(response) && newQty !== undefined && newQty !== oldQty;
   if (hasQtyChanged || newQty === qty) {
     // Handle the change as successful. Reload the cart, because the response with the new total is

@@ -76,8 +76,8 @@ function* reloadDeliveryDates({item, isItemView}: QuantityChange, shownList: str
   if (isItemView) {
     yield* put(catalogActions.itemDeliveryRequest(item.id, true));
   }
-  // Also load the delivery date for the cart's list, because the list that the item was added from
-  // may close.
+  // Also load the delivery date for the cart's list, because the request for the visible list is
+  // cancelled if the user leaves that list.
   for (const listId of new Set([shownList, MutableConstants.screens.cart || shownList])) {
     yield* put(
       catalogActions.itemsDeliveryRequest({itemsId: [item.id], withoutStatus: true, listId}),
@@ -85,10 +85,6 @@ function* reloadDeliveryDates({item, isItemView}: QuantityChange, shownList: str
   }
 }
 
-/**
- * Shows the notice about a new quantity, if there is one. Also reloads the delivery dates of the
- * item.
- */
 export function* showQuantityNotice(
   change: QuantityChange,
   {oldQty, newQty, listId}: ChangedQuantity,
@@ -117,12 +113,12 @@ export function* showQuantityNotice(
  * loaded, because they contain the fee.
  */
 export function* showRetailToast() {
-  const reminders = yield* select(({cart}: RootState) => cart.retailToastsData);
-  if (!reminders?.length) {
+  const pendingNotices = yield* select(({cart}: RootState) => cart.retailToastsData);
+  if (!pendingNotices?.length) {
     return;
   }
-  yield* put(cartActions.setNeedShowToast({clearIds: reminders.map(({id}) => id)}));
-  for (const {id} of reminders) {
+  yield* put(cartActions.setNeedShowToast({clearIds: pendingNotices.map(({id}) => id)}));
+  for (const {id} of pendingNotices) {
     const {cart_item, retail_fee_markup} = yield* select(selectItemStatus, id);
     const {cost, count = 0} = retail_fee_markup ?? {};
     const qty = cart_item?.qty ?? 0;

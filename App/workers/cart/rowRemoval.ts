@@ -21,7 +21,6 @@ type Removal = ReturnType<typeof cartActions.cartRemoveItemRequest>;
 
 const isUnknownRow = ({status}: ApiResponse) => status === 404 || status === 422;
 
-/** Updates everything around the cart after the server has removed a row. */
 function* handleRemoved(change: Removal, snapshot: CartSnapshot) {
   const {item, onSuccess} = change;
   yield* delay(TimeDelay.delay500);
@@ -38,7 +37,6 @@ function* handleRemoved(change: Removal, snapshot: CartSnapshot) {
 /** Result of a removal. "gone": the row is missing, but this request may not have removed it. */
 type RemovalResult = {result: 'removed' | 'gone' | 'failed'; response?: ApiResponse};
 
-/** Removes an item's row from the cart, if it has one. */
 function* sendRemoval(api: Api, itemId: number): SagaGenerator<RemovalResult> {
   const row = yield* findRow(api, itemId);
   if (!row) {
@@ -59,10 +57,6 @@ function* sendRemoval(api: Api, itemId: number): SagaGenerator<RemovalResult> {
   return {result: isUnknownRow(response) ? 'gone' : 'failed', response};
 }
 
-/**
- * Removes an item from the cart. Then offers to undo the removal, or shows a message if it has
- * failed.
- */
 export function* removeRow(api: Api, change: Removal) {
   const {item, onSuccess} = change;
   const oldQty = yield* select(selectServerQty, item.id);

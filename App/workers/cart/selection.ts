@@ -21,8 +21,8 @@ export const isSelection = (change: {type: string}): change is Selection =>
 const NOT_CHANGED = 'Не удалось изменить состав заказа. Попробуйте еще раз';
 
 /**
- * Selects or deselects the rows of a notice (`group`), a single item, or all rows if there is no
- * `itemId`. Returns undefined if the item's row isn't found in the cart.
+ * Without `itemId`, selects or deselects all rows. Returns undefined if the item's row isn't found
+ * in the cart.
  */
 function* sendSelection(api: Api, change: Selection) {
   const {isSelected} = change;
@@ -63,10 +63,11 @@ export function* changeSelection(api: Api, change: Selection) {
 }
 
 /**
- * Reloads the total after selections have changed, and the real selection if a response was lost.
- * Reloads a single page if it contains all changed rows.
+ * Reloads the cart after the user has selected or deselected rows. This updates the total, and
+ * corrects the selection if a response was lost. Reloads only one page if it contains all changed
+ * rows.
  */
-export function* reloadSelected(changes: readonly Selection[]) {
+export function* reloadAfterSelection(changes: readonly Selection[]) {
   const state: RootState = yield* select();
   const getPage = (change: Selection) =>
     selectPageOfRow(state, 'itemId' in change ? change.itemId : undefined);

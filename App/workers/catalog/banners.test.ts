@@ -136,7 +136,7 @@ test.each([
   store.dispatch(goTo(1));
   ask();
   if (page === STORIES) {
-    // Also load the pages of an open story.
+    // Also load the pages of an open story. They are banners with another place id.
     ask({...STORIES, placeId: 416});
   }
   await flushPromises();

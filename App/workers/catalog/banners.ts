@@ -11,8 +11,8 @@ import type {ReadOnlyApi} from 'App/workers/withRetries';
 import {call, put, select} from 'typed-redux-saga';
 
 /**
- * Returns the banners of the first place for which the server has a list, keyed by the place's id.
- * Returns an empty object if that list is empty, or if there is no list.
+ * Returns the banners of the first place for which the response contains a list, keyed by the
+ * place's id. If that list is empty, the next place isn't used.
  */
 const findBanners = (places: BannersResponse[string] | undefined, placeIds: number[]) => {
   for (const id of placeIds) {
@@ -24,10 +24,6 @@ const findBanners = (places: BannersResponse[string] | undefined, placeIds: numb
   return {};
 };
 
-/**
- * Loads the banners of a page. If there are several places, uses the first one for which the server
- * has a list.
- */
 function* getBanners(api: ReadOnlyApi, request: ReturnType<typeof catalogActions.bannersRequest>) {
   const {categoryId: pageId, placeId, pageType, isReload} = request;
   const cityId = yield* select(getSelectedCityId);

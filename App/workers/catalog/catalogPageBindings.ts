@@ -7,7 +7,6 @@ const catalogPages = lazyWorkers(() => import('./catalogPages'));
 
 /** Not in `cancelOnSignOut`, because these pages are the same for all users. */
 export const catalogPageBindings = [
-  // A new request cancels the previous one for the same page.
   latestPer(
     catalogPageActions.pageBlocksRequest,
     ({page}) => getCatalogPageKey(page),

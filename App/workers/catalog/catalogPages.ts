@@ -16,7 +16,7 @@ type Actions = typeof catalogPageActions;
 
 const NOT_FOUND = 404;
 
-/** Blocks of the catalogue tab may have the names of the server's classes as their type. */
+/** For the catalogue tab, the server may send a class name as the type of a block. */
 const CLASS_NAMES: Record<string, string> = {
   CatalogCategoriesBlock: 'Categories',
   CatalogTrademarksBlock: 'Trademarks',

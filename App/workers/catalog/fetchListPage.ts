@@ -51,26 +51,26 @@ const getFoundItems = async (
 };
 
 /**
- * Loads some items of an order. Uses the cart's data for items that are in the cart, because only
- * its prices include the discounts. Items that an organiser orders for participants are only in the
- * catalogue.
+ * Loads some items of an order. Prefers the cart's data, because only its prices include the
+ * discounts. Items that an organiser orders for participants aren't in the cart, so they keep their
+ * own data.
  */
 const getOrderedItems = async (
   api: Api,
   sids: number[],
   currency?: string,
 ): Promise<ApiResponse<ItemListResponse>> => {
-  const [response, rows] = await Promise.all([
+  const [response, cartResponse] = await Promise.all([
     api.getItemsByField('sid', sids, currency),
     loadAllRows(page => api.getCart(page, undefined, currency, 1)),
   ]);
   if (!response.ok) {
     return response;
   }
-  if (!rows.ok) {
-    return rows;
+  if (!cartResponse.ok) {
+    return cartResponse;
   }
-  const cartItems = keyBy(rows.data ?? [], ({id}) => id);
+  const cartItems = keyBy(cartResponse.data ?? [], ({id}) => id);
   const items = response.data?.items?.map(item => cartItems[item.id] ?? item);
   return {...response, data: {...response.data, items}};
 };
@@ -130,10 +130,6 @@ function* fetchComparedItems(api: Api, comparisonId: number | string) {
   return {...response, data: {items}};
 }
 
-/**
- * Loads a page of any item list. Most lists come from the catalogue, and the others from their own
- * services.
- */
 export function* fetchListPage(api: Api, params: ItemListRequest) {
   const {page, similarTo, accessoriesOf, sids, recommendedFor, foundIds, boxBarcode} = params;
   const settlementId = yield* select(getSelectedCityId);

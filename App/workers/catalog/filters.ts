@@ -15,7 +15,8 @@ function* fetchFilters(api: Api, params: FiltersRequest['params']) {
   const {itemListID, selectedFilters, q, isWish, collectionId} = params;
   const currency = yield* select(selectCurrencyName);
   if (isWish) {
-    // Pass an empty object if no filters are selected.
+    // If no filters are selected, pass an empty object. Otherwise, the request would have no
+    // `filters` parameter.
     const filters = {...selectedFilters};
     const {onlyFilters} = Constants.filters;
     return yield* call(() =>

@@ -30,7 +30,6 @@ function* readBlocks(api: Api, row?: number) {
   return ok ? (toRecords(withoutNulls(data ?? [])) as HomeBlock[] | undefined) : undefined;
 }
 
-/** Compares the orders in newly loaded blocks with those that the home page shows. */
 function* compareOrders(blocks: HomeBlock[]): SagaGenerator<'unchanged' | 'changed' | 'removed'> {
   const newBlock = blocks.find(({type}) => type === ORDERS_BLOCK);
   const currentOrders = yield* select(OrderReadyWidgetSelector);
@@ -40,7 +39,6 @@ function* compareOrders(blocks: HomeBlock[]): SagaGenerator<'unchanged' | 'chang
   if (!blocks.length || !hasOrders(currentOrders)) {
     return 'unchanged';
   }
-  // The loaded blocks can't contain the orders if these are below the first page.
   const areOrdersBelow = !newBlock && (yield* select(areOrdersFurtherDown));
   return areOrdersBelow ? 'unchanged' : 'removed';
 }

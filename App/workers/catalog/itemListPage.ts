@@ -48,9 +48,9 @@ const toReportedFilters = ({selectedFilters, isChips}: ItemListRequest) => {
 };
 
 /**
- * Whether analytics gets a report about this page. Favourites and photo searches are reported page
- * by page, of other lists only the first page. A comparison is reported only when it loads for the
- * first time.
+ * Whether to report this page to analytics. All pages of favourites and photo searches are
+ * reported, but only the first page of other lists. A comparison is reported only when it loads for
+ * the first time.
  */
 const isReported = (
   {page = 1, isWish, foundIds, comparisonId, onSuccess}: ItemListRequest,
@@ -75,7 +75,6 @@ const toReportedQuery = (
   return {q: suggest.q, [typedField]: typed};
 };
 
-/** Reports the items of a page to analytics, with the search query and the filters. */
 const reportPage = (params: ItemListRequest, data: ItemListResponse) => {
   const {items, meta} = data;
   IvuAnalytics.filterEvent(
@@ -100,7 +99,6 @@ const SECONDARY_SOURCES = [
   'sids',
 ] as const;
 
-/** Stores the subcategories of a loaded page, and requests the delivery dates of its items. */
 function* loadPageDetails(data: ItemListResponse, listId: string) {
   yield* put(categoryActions.setSubCategories(data.subCategories ?? [], listId));
   const ids = getDeliveriesId(null, data.items ?? []);
@@ -110,10 +108,6 @@ function* loadPageDetails(data: ItemListResponse, listId: string) {
   }
 }
 
-/**
- * Reports a search to analytics. Also adds it to the user's search history, unless it opens another
- * page.
- */
 function* recordSearch(query: string, data: ItemListResponse) {
   if (!data.redirectTo) {
     yield* put(userActions.setSearchHistory(toHistoryEntry(query, data)));
@@ -122,10 +116,7 @@ function* recordSearch(query: string, data: ItemListResponse) {
   logScreen('Поиск');
 }
 
-/**
- * Adds the list to the search history and to analytics, as far as it belongs there. `wasLoaded`:
- * the list had already loaded before this page.
- */
+/** `wasLoaded`: whether the list had already loaded before this request. */
 function* recordVisit(params: ItemListRequest, data: ItemListResponse, wasLoaded: boolean) {
   const {itemListID, q, page = 1} = params;
   if (SECONDARY_SOURCES.some(source => params[source])) {

@@ -52,7 +52,6 @@ const filters = lazyWorkers(() => import('./filters'));
 const variants = lazyWorkers(() => import('App/workers/item/itemVariants'));
 
 export const itemListBindings = [
-  // A new request cancels the previous one for the same list.
   latestPer(
     catalogActions.itemListRequest,
     ({params}) => params.itemListID,

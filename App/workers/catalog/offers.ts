@@ -10,7 +10,7 @@ import {call, put, select} from 'typed-redux-saga';
 
 type Catalog = typeof catalogActions;
 
-/** Loads the details of a promotion. If that fails, the promotion's list appears without them. */
+/** If the details fail to load, the promotion's list appears without them. */
 export function* requestOfferInfo(
   api: ReadOnlyApi,
   {offerId}: ReturnType<Catalog['offerInfoRequest']>,

@@ -5,7 +5,7 @@ import {mockClientError, mockSuccess, startTestStore} from 'App/workers/testStor
 import {itemListBindings} from './itemLists';
 import {searchBindings} from './searchBindings';
 
-jest.mock('App/analytics/reportCrash');
+jest.mock('App/analytics/reportCaughtError');
 
 jest.useFakeTimers({doNotFake: ['setImmediate', 'queueMicrotask', 'nextTick']});
 

@@ -28,7 +28,6 @@ function* requestStatuses(items: readonly {id: number}[], listId: string) {
 /** Removes hints without a name, because the user can't select them. */
 const named = <Hint extends {name?: string}>(hints: Hint[]) => hints.filter(({name}) => name);
 
-/** Converts the server's search hints, and skips those that the user can't select. */
 const toHints = (tips: ServerSearchHints): SearchHintsData => ({
   products: unwrap(tips.products),
   categories: named(unwrap(tips.categories)).map(({category, ...hint}) => ({

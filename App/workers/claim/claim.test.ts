@@ -76,8 +76,8 @@ test('a claim can be created, filled in, submitted and cancelled', async () => {
     actualClaim: {items: [{isFilled: true, files: [{url: 'a.jpg'}, {url: 'b.jpg'}]}]},
   });
 
-  const other = claimActions.changeAllItemsSelectedRequest(claimId, true);
-  expect((await run(other)).actualClaim.loadedKey).toBe(STALE);
+  const selectAll = claimActions.changeAllItemsSelectedRequest(claimId, true);
+  expect((await run(selectAll)).actualClaim.loadedKey).toBe(STALE);
   await run(claimActions.changeAllItemsSelectedRequest(claimId, false));
   await run(claimActions.changeSelectedItemRequest(choice));
 
@@ -193,7 +193,7 @@ test.each([
     comments: ['Порвано'],
     isSaved: false,
   },
-])('after a lost response, a new comment on an item $case', async ({text, comments, isSaved}) => {
+])('after a lost response, a new comment in a claim $case', async ({text, comments, isSaved}) => {
   const toItems = (texts: string[]) =>
     mockSuccess({items: [{id: 8, comments: texts.map(saved => ({text: saved}))}]});
   const {run} = start({

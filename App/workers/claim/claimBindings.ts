@@ -18,8 +18,8 @@ const draft = lazyWorkers(() => import('./draft'));
 
 const byClaim = ({claimId}: {claimId: number}) => claimId;
 /**
- * Send the changes of a claim one after another. The items to choose from depend on the selected
- * orders, and only the last response has the right number of selected items.
+ * Queue for the changes of a claim, which must be sent one after another: the items to choose from
+ * depend on the selected orders, and only the last response has the right number of selected items.
  */
 const toQueue = ({claimId}: {claimId: number}) => `claim-${claimId}`;
 

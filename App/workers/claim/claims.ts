@@ -56,7 +56,6 @@ export function* getClaimsStatuses(api: ReadOnlyApi) {
   }
 }
 
-/** Whether a draft contains no order except `orderId`. */
 function* hasNoOtherOrder(api: Api, claimId: number, orderId?: number) {
   // With `orderId`, the response lists only matching orders, but still counts all selected ones.
   const {ok, data} = yield* call(api.getClaimOrders, claimId, 1, orderId?.toString());
@@ -78,9 +77,7 @@ function* findEmptyDraft(api: Api, orderId?: number) {
   return (yield* hasNoOtherOrder(api, newest.id, orderId)) ? newest.id : undefined;
 }
 
-/**
- * Creates an empty draft and returns its id. Shows an error and returns undefined if that fails.
- */
+/** Returns the draft's id, or undefined after showing an error. */
 function* createDraft(api: Api) {
   const response = yield* call(api.createClaim);
   const id = response.ok ? response.data?.id : undefined;
@@ -108,10 +105,6 @@ export function* createClaim(api: Api, {onSuccess}: Request<'createClaimRequest'
   }
 }
 
-/**
- * Creates a claim about an order. Uses the last draft if it contains nothing else, otherwise a new
- * one.
- */
 export function* createClaimFromOrdersList(
   api: Api,
   {claimData: {orderId}, onSuccess}: Request<'createClaimFromOrdersListRequest'>,
@@ -221,10 +214,6 @@ function* findSavedComments(
   return isSaved ? comments : undefined;
 }
 
-/**
- * Adds the user's comment to an item of a claim. If the response was lost, checks whether the
- * server has saved the comment.
- */
 export function* addItemComment(api: Api, action: Request<'addItemCommentRequest'>) {
   const {claimId, itemId, entityType, comment, onSuccess, onFailure} = action;
   const response = yield* call(api.addClaimAdditionalComment, entityType, comment, itemId);

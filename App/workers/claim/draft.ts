@@ -36,17 +36,15 @@ const showSuccess = (text: string) =>
   stuffActions.showToastMessage({toastType: Constants.toastType.success, text});
 
 /**
- * Whether the claim was submitted, according to the server. The response may have been lost, now or
- * in an earlier attempt.
+ * Asks the server whether the claim was submitted. The response to the submission may have been
+ * lost, even in an earlier attempt.
  */
 function* isFiled(api: Api, claimId: number) {
   const {ok, data} = yield* call(api.getClaimInfo, claimId);
   return ok && data?.step?.current === 'createdClaim';
 }
 
-/**
- * Saves the current step of the claim's form. The last step, `createdClaim`, submits the claim.
- */
+/** The last step, `createdClaim`, submits the claim. */
 export function* setStepClaim(
   api: Api,
   {claimId, step, onSuccess, onFailure}: Request<'setStepClaimRequest'>,
@@ -152,7 +150,7 @@ export function* getOrderItems(api: Api, {orderId, page}: Request<'getOrderItems
  * Actions after which the items to choose from have changed, so a pending request for them must
  * restart.
  */
-const changesOfGoods = [
+const changesOfOrderItems = [
   selectionSettled,
   claimActions.addAnotherItemsInClaimSuccess.type,
   claimActions.deleteItemInClaimSuccess.type,
@@ -161,7 +159,7 @@ const changesOfGoods = [
 export function* getClaimOrderItems(api: Api, {claimId, page, sid}: Request<'claimItemsRequest'>) {
   const {ok, data} = yield* restartOnChange(
     () => call(api.getClaimOrderItems, claimId, sid, page),
-    changesOfGoods,
+    changesOfOrderItems,
   );
   yield* put(
     ok
@@ -181,7 +179,6 @@ export function* getClaimOrderItems(api: Api, {claimId, page, sid}: Request<'cla
   );
 }
 
-/** Adds an item to the claim or removes it. If that fails, undoes the change on the screen. */
 export function* changeItemSelected(api: Api, choice: Request<'changeSelectedItemRequest'>) {
   const {claimId, itemId, orderId, selected} = choice;
   const response = yield* call(api.changeClaimItemSelected, claimId, itemId, {selected, orderId});
@@ -246,12 +243,15 @@ export function* addAnotherItemsInClaim(
   onSuccess?.(refused);
 }
 
-const changesOfItems = [...changesOfGoods, whenSettled(claimActions.updateClaimItemRequest)];
+const changesOfClaimItems = [
+  ...changesOfOrderItems,
+  whenSettled(claimActions.updateClaimItemRequest),
+];
 
 export function* getClaimItemsNew(api: Api, {claimId}: Request<'getClaimItemsRequest'>) {
   const {ok, data} = yield* restartOnChange(
     () => call(api.getClaimItemsNew, claimId),
-    changesOfItems,
+    changesOfClaimItems,
   );
   yield* put(
     ok
@@ -264,10 +264,7 @@ export function* getClaimItemsNew(api: Api, {claimId}: Request<'getClaimItemsReq
   );
 }
 
-/**
- * Saves the user's entries for an item of the claim. A response without the item counts as a
- * failure, because `onSuccess` needs the saved item.
- */
+/** A response without the item counts as a failure, because `onSuccess` needs the saved item. */
 export function* updateClaimItem(api: Api, choice: Request<'updateClaimItemRequest'>) {
   const {claimId, claimItemId, options, onSuccess, onFailure} = choice;
   const response = yield* call(api.updateItemInClaimNew, claimItemId, options);
@@ -295,7 +292,7 @@ export function* deleteItemInClaim(
   }
 }
 
-/** Reloads an item after an upload, because files change whether the item is complete. */
+/** Reloads an item after an upload, because its files affect whether it is complete. */
 export function* reloadClaimItem(
   api: Api,
   {target}: ReturnType<typeof uploadActions.uploadsEnded>,
@@ -305,7 +302,7 @@ export function* reloadClaimItem(
   }
   const {ok, data} = yield* restartOnChange(
     () => call(api.getUpdatedClaimItem, target.id),
-    changesOfItems,
+    changesOfClaimItems,
   );
   if (ok && data?.item) {
     yield* put(claimActions.updateClaimItemSuccess({claimId: target.claimId, item: data.item}));

@@ -5,10 +5,10 @@ import {itemListBindings} from 'App/workers/catalog/itemLists';
 import {flushPromises, mockSuccess, startTestStore} from 'App/workers/testStore';
 import {comparisonBindings} from './comparisonBindings';
 
-jest.mock('App/analytics/reportCrash');
+jest.mock('App/analytics/reportCaughtError');
 
-test('an item removed while the comparison reloads does not reappear', async () => {
-  /** Functions that send the delayed first responses, with the data from before the removal. */
+test('an item or a list that is removed while the comparison reloads does not reappear', async () => {
+  /** Each function sends a delayed response with the data from before the removal. */
   const late: (() => void)[] = [];
   const answerLate = <Data>(before: Data, now: Data) =>
     mockSuccess(now).mockImplementationOnce(

@@ -27,7 +27,6 @@ export function* getComparisonLists(api: Api) {
   );
 }
 
-/** Sends an item to the server's comparison lists. If the session has ended, starts a new one. */
 function* sendToCompare(api: Api, itemId: Request<'addItemsToCompare'>['itemIds']) {
   const response = yield* call(api.addItemsToCompare, [itemId]);
   if (response.status !== UNAUTHORIZED) {
@@ -99,7 +98,7 @@ export function* removeComparisonList(
     yield* showFailure(response, 'Не удалось удалить список. Попробуйте ещё раз');
     return;
   }
-  // Update these items on all screens, even if the comparison list itself was never opened.
+  // Find the list's items by their statuses, because the list itself may not be loaded.
   const itemIds = yield* select(
     selectItemIdsWhere,
     ({comparison_category_id}) => comparison_category_id === Number(categoryId),

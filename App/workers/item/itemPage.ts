@@ -12,10 +12,7 @@ import {call, put, select} from 'typed-redux-saga';
 type Catalog = typeof catalogActions;
 type Request<Name extends keyof Catalog> = ReturnType<Catalog[Name]>;
 
-/**
- * Loads an item for its page. The number of items in stock comes with the status, which loads
- * separately.
- */
+/** Loads an item for its page, and its status, which contains the number of items in stock. */
 export function* getItem(
   api: ReadOnlyApi,
   {itemId, listId, withoutReviewPhotos}: Request<'itemRequest'>,
@@ -120,7 +117,6 @@ export function* checkItemOrdered(api: ReadOnlyApi, {itemSid}: Request<'checkIte
   }
 }
 
-/** Loads delivery dates, because item cards show them. */
 function* requestDeliveryDates(items: {id: number}[], listId: string) {
   if (items.length) {
     const itemsId = items.map(({id}) => id);

@@ -62,7 +62,7 @@ type LoadedStatuses = {
   listId: string;
 };
 
-/** Stores loaded statuses. Doesn't store stale ones, but loads them again. */
+/** Loads stale statuses again instead of storing them. */
 function* storeStatuses({ids, items, isStale, listId}: LoadedStatuses) {
   const staleIds = items.map(({id = 0}) => id).filter(isStale);
   const currentItems = items.filter(({id}) => !isStale(id));
@@ -105,13 +105,14 @@ function* loadBatch(api: Api, ids: StatusRequest['ids'], listId?: string) {
     return response;
   }
   const loadedItems = response.data?.items ?? [];
-  // For a single item that nobody can buy in this city, the server returns an empty list.
+  // For a single item that nobody can buy in this city, the server returns an empty list. Store a
+  // status without fields, so that the item counts as unavailable.
   const items = !loadedItems.length && typeof ids === 'number' ? [{id: ids}] : loadedItems;
   yield* storeStatuses({ids, items, isStale, listId: list});
   return response;
 }
 
-/** Loads the current status of an item. Returns undefined if the server sends none. */
+/** Returns undefined if the request fails or the server sends no status. */
 export function* fetchStatus(api: Api, itemId: number) {
   const response = yield* call(api.getItemStatus, [itemId], yield* select(getSelectedCityId));
   return response.ok ? response.data?.items?.[0] : undefined;
@@ -141,7 +142,6 @@ function* loadForItem(api: Api, id: number | string, listId?: string) {
   return !!response?.ok;
 }
 
-/** Loads the statuses of one or several items, and retries if that fails. */
 export function* getItemStatus(api: Api, {ids, listId, withCheckRetail}: StatusRequest) {
   const hasIds = Array.isArray(ids) ? ids.length > 0 : !!ids;
   if (!hasIds) {
@@ -159,7 +159,7 @@ export function* getItemStatus(api: Api, {ids, listId, withCheckRetail}: StatusR
 
 const getListId = ({listId}: StatusRequest) => listId || MutableConstants.screens.activeScreen;
 
-/** Loads the statuses for a list. If the list is cleared in the meantime, ignores the response. */
+/** Ignores the response if the list is cleared in the meantime. */
 function* requestItemStatus(api: Api, request: StatusRequest) {
   const listId = getListId(request);
   const clearsList = (action: {type: string; listId?: string}) =>

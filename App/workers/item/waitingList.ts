@@ -17,7 +17,6 @@ import {fetchStatus} from './itemStatus';
 
 const {profileDataComponent} = Constants;
 
-/** `isWaiting` is true if the item is added to the waiting list, and false if it is removed. */
 type WaitingChange = {itemId: number; isWaiting: boolean};
 
 /**
@@ -31,18 +30,17 @@ function* isDone(api: Api, response: ApiResponse, {itemId, isWaiting}: WaitingCh
   return status?.is_in_waiting_list === isWaiting;
 }
 
-/** Updates the profile's counter and the item's status after a change. */
 function* updateAfterChange({itemId, isWaiting}: WaitingChange, listId: string) {
   yield* put(itemStatusActions.updateWaiting(itemId, isWaiting));
   const countChange = isWaiting ? 1 : -1;
   yield* put(
     userActions.updateProfileData({screen: profileDataComponent.waitingList, countChange}),
   );
+  // Wait, because the server's status contains the change only after a moment.
   yield* delay(TimeDelay.delay300);
   yield* put(itemStatusActions.itemStatusRequest({ids: itemId, listId}));
 }
 
-/** Adds an item to the waiting list. Then shows a message, and updates the profile and the item. */
 function* addItemToWaitingList(
   api: Api,
   {itemId, itemSid, onSuccess}: ReturnType<typeof catalogActions.addItemToWaitingListRequest>,

@@ -26,7 +26,6 @@ const changesOfPurchase = [
   jpActions.markPurchaseStale.type,
 ];
 
-/** Returns the purchase from a response, or undefined if there is none. */
 const getPurchaseOf = ({ok, data}: ApiResponse<JPPurchase>) => (ok && data?.id ? data : undefined);
 
 export function* getPurchase(api: Api, {purchaseId}: Request<'getPurchaseRequest'>) {
@@ -38,10 +37,7 @@ export function* getPurchase(api: Api, {purchaseId}: Request<'getPurchaseRequest
   yield* put(purchase ? jpActions.getPurchaseSuccess(purchase) : jpActions.getPurchaseFailure());
 }
 
-/**
- * Loads the participants' requests. Their prices are always in roubles, the currency in which
- * organisers pay.
- */
+/** The requests' prices are always in roubles, the currency in which organisers pay. */
 export function* getRequests(
   api: Api,
   {page, sort, purchaseId, filter}: Request<'getRequestsRequest'>,
@@ -69,6 +65,7 @@ const NOT_CHANGED = 'Не удалось изменить заказ. Попро
 /**
  * Stores the purchase with the new selection. If the change has failed, undoes it and shows a
  * message. `response` is undefined if no purchase was loaded, so that nothing could be sent.
+ * `selectShown` returns what the user sees of the change.
  */
 function* finishSelection(
   choice: {type: string},
@@ -105,7 +102,6 @@ export function* addOrDeleteFromOrder(api: Api, choice: Request<'addOrDeleteFrom
   );
 }
 
-/** Adds all requests to the organiser's order, or removes all of them. */
 export function* addOrDeleteAllFromOrder(
   api: Api,
   choice: Request<'addOrDeleteAllFromOrderRequest'>,
@@ -113,8 +109,8 @@ export function* addOrDeleteAllFromOrder(
   const purchase = yield* select(selectPurchase);
   const response =
     purchase && (yield* call(api.addToAllSelectedJPOrder, purchase.id, choice.isAllSelected));
-  // If the change fails, `finishSelection` shows a message, unless the order is still updating
-  // because of another pending change.
+  // If the change fails, `finishSelection` shows a message. It shows none while another change is
+  // pending, because the order is still updating then.
   yield* finishSelection(choice, response, selectIsOrderUpdating);
 }
 
@@ -193,8 +189,8 @@ export function* openPurchase(
   const purchase = response && getPurchaseOf(response);
   if (!purchase) {
     if (response && !isClientError(response)) {
-      // Reload the user's data, because the purchase may be open although the response was lost. In
-      // that case, the purchase replaces the form.
+      // Reload the user's data, because the purchase may be open although the response was lost.
+      // The screen then shows the purchase instead of the form.
       yield* put(userActions.userRequest());
     }
     onFailure?.(getFormErrors(response));
@@ -207,7 +203,7 @@ export function* openPurchase(
   onSuccess?.();
 }
 
-/** Closes a joint purchase. Then reloads the user, whose data contains the active purchase. */
+/** Reloads the user afterwards, because their data contains the active purchase. */
 export function* closePurchase(
   api: Api,
   {purchaseId, onSuccess, onFailure}: Request<'closePurchaseRequest'>,

@@ -4,7 +4,7 @@ import {optimistic} from 'App/workers/mutations';
 
 const jp = lazyWorkers(() => import('./jp'));
 
-const getInOrderQueue = () => JP_ORDER_QUEUE;
+const getOrderQueue = () => JP_ORDER_QUEUE;
 
 export const jpBindings = [
   cancelOnSignOut(
@@ -14,10 +14,10 @@ export const jpBindings = [
       jpActions.getRequestsInOrderRequest,
       jp('getRequestsInOrder', jpActions.getRequestsInOrderFailure),
     ),
-    optimistic(jpActions.addOrDeleteFromOrderRequest, getInOrderQueue, jp('addOrDeleteFromOrder')),
+    optimistic(jpActions.addOrDeleteFromOrderRequest, getOrderQueue, jp('addOrDeleteFromOrder')),
     optimistic(
       jpActions.addOrDeleteAllFromOrderRequest,
-      getInOrderQueue,
+      getOrderQueue,
       jp('addOrDeleteAllFromOrder'),
     ),
     optimistic(

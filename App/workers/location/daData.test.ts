@@ -2,6 +2,7 @@ import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import {daDataActions, type FoundPlace, type PlaceInput} from 'App/store/daData';
 import {flushPromises, mockClientError, mockSuccess, startTestStore} from 'App/workers/testStore';
 import {waitFor} from '@testing-library/react-native';
+// Import the lazily loaded sagas here, so that the tests don't wait for them.
 import './daData';
 import {daDataBindings} from './daDataBindings';
 

@@ -70,7 +70,6 @@ const sendIvuBadResponseFromGeo = ({status, problem, data}: ApiResponse, address
     `address:${address}`,
   ]);
 
-/** Looks up the coordinates of an address. Reports to analytics if there are none. */
 function* findPoint(api: Api, address: string) {
   const response = yield* call(api.getCoordinateByAddress, address);
   const point = response.ok ? toPoint(response.data ?? {}) : undefined;
@@ -84,13 +83,13 @@ function* findPoint(api: Api, address: string) {
  * Adds the coordinates to a suggestion. The server sends them only if a search asks for a single
  * address.
  */
-function* complete(api: Api, suggestion: AddressSuggestion): SagaGenerator<FoundPlace> {
+function* addCoordinates(api: Api, suggestion: AddressSuggestion): SagaGenerator<FoundPlace> {
   const {unrestricted_value: text = '', data = {}} = suggestion;
   const coordinates = toPoint(data);
   if (coordinates) {
     return {suggestion, point: coordinates};
   }
-  // Search only in the address's own town. DaData calls a city a city, but a village a settlement.
+  // Search only in the address's own town. DaData has one field for cities and one for villages.
   const town = data.city_kladr_id ?? data.settlement_kladr_id;
   const places = town ? [{kladr_id: town}] : [];
   const response = yield* call(api.getFullAddressSuggestions, text, places, 1);
@@ -129,7 +128,7 @@ function* searchAddress(
   }
   const [found] = toList(withoutNulls(data?.suggestions));
   if (found) {
-    return yield* complete(api, found);
+    return yield* addCoordinates(api, found);
   }
   yield* put(
     stuffActions.showToastMessage({
@@ -150,7 +149,7 @@ function* findPlace(api: Api, input: PlaceInput): SagaGenerator<FoundPlace | und
     return input;
   }
   if ('suggestion' in input) {
-    return yield* complete(api, input.suggestion);
+    return yield* addCoordinates(api, input.suggestion);
   }
   if ('point' in input) {
     return yield* findAddress(api, input.point);

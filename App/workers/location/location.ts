@@ -28,7 +28,6 @@ function* fetchCities(api: Api, name?: string) {
   return response;
 }
 
-/** Loads the cities with this name, for the user to choose from. */
 function* searchCities(api: Api, name: string) {
   const response = yield* fetchCities(api, name);
   if (response.ok) {
@@ -44,9 +43,11 @@ function* detectCity(api: Api) {
   const requestedId = yield* select(selectRequestedCityId);
   const response = yield* retryForever(() => fetchCities(api), isReconnectOrReturn);
   if (!response.ok) {
+    // `fetchCities` has already ended the loading state.
     return;
   }
   if (yield* select(selectIsOtherCity, requestedId)) {
+    // Only end the loading state, because another city was requested in the meantime.
     yield* put(locationActions.cityFailure());
     return;
   }
@@ -80,7 +81,7 @@ function* getCityById(api: ReadOnlyApi, {cityId}: ReturnType<Location['idCityReq
     yield* put(locationActions.idCitySuccess(response.data ?? {}, cityId));
     yield* put(userActions.setCityId(cityId));
   } else {
-    // This only ends the loading state.
+    // Only end the loading state. The selected city stays.
     yield* put(locationActions.idCityFailure());
   }
 }
@@ -97,7 +98,6 @@ function* getCityByGeolocation(
   );
 }
 
-/** Loads the name of the selected city if only its id is known. */
 function* loadCityName() {
   const user = yield* select(selectUser);
   const {id = user?.settlement_id, name} = yield* select(selectedCity);
@@ -106,7 +106,6 @@ function* loadCityName() {
   }
 }
 
-/** Clears the delivery data of the previous city. */
 function* clearDelivery(shouldKeepOrder?: boolean) {
   yield* put(catalogActions.clearItemsDelivery());
   if (!shouldKeepOrder) {
@@ -126,7 +125,7 @@ function* acceptCity(
   {city, doNotRefreshUser, setResponseCity, withoutCleanOrder}: CityChange,
   returnedCity: Partial<City> | undefined,
 ) {
-  // Select the user only now, because at startup they may have loaded during the request.
+  // Read the user only now, because at startup their data may have loaded during the request.
   const user = yield* select(selectUser);
   const previousId = (yield* select(getSelectedCityId)) ?? user?.settlement_id;
   if (cityId !== previousId) {
@@ -155,7 +154,7 @@ function* setCity(api: Api, change: CityChange) {
   if (!response.ok) {
     yield* put(locationActions.setCityFailure());
     onFailure?.(getFormErrors(response));
-    // The previous city stays selected. After a start, its name may not be loaded yet.
+    // The previous city stays. Shortly after startup, only its id may be known, so load its name.
     yield* loadCityName();
     return;
   }
@@ -175,7 +174,7 @@ export const locationBindings = [
   latest(locationActions.getPopularCitiesRequest, getPopularCities),
   latest(locationActions.idCityRequest, retryInBackground(getCityById, {isAppWide: true})),
   latest(locationActions.geolocationCityRequest, getCityByGeolocation),
-  // After a sign-out, neither a pending city nor the order address that belongs to it may apply to
-  // the next user.
+  // Cancel a pending change on sign-out. Otherwise the next user would get this city, and the order
+  // address that `onSuccess` may set.
   cancelOnSignOut(latestSubmitted(locationActions.setCityRequest, setCity)),
 ];

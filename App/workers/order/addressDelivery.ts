@@ -77,9 +77,8 @@ const KLADR_FIELDS = [
 ] as const satisfies readonly (keyof NonNullable<AddressSuggestion['data']>)[];
 
 /**
- * Returns the address of an order as the delivery service expects it. Adds the KLADR ids (address
- * register) of the suggestion, such as those of the region and the street, and the city's
- * coordinates if the address has none.
+ * Returns an order's address in the format that the server expects. Adds the KLADR ids (address
+ * register) from the suggestion. If the address has no coordinates, adds those of the city.
  */
 function* toDeliveryAddress(address: UserDeliveryAddress, suggestion?: AddressSuggestion) {
   const {kladr_id, ...city} = yield* select(selectedCity);

@@ -39,7 +39,6 @@ function at(latitude: string, longitude: string) {
   return {latitude, longitude};
 }
 
-/** Courier category that contains services with these ids. */
 const courier = (...ids: number[]): DeliveryCategory => ({
   id: COURIER,
   is_enabled: true,
@@ -167,11 +166,12 @@ test("the delivery services of a city don't replace those that have loaded for t
   await run(orderDraftActions.updateOrderData({deliveryTypeId: 3, check_ready: '5,6'}));
   await run(addressDeliveryActions.addressDeliveryRequest({queryKey: 'house', address: {}}));
   await run(
-    addressDeliveryActions.acceptNewDeliveryTypes({deliveryTypeId: 17, userDeliveryAddress: house}),
+    addressDeliveryActions.acceptNewAddress({deliveryTypeId: 17, userDeliveryAddress: house}),
   );
   expect(getIds()).toEqual([['_17']]);
   expect(orderSelector(store.getState()).delivery_kladr_id).toBe('kladr-17');
-  // The user is asked again for each delivery method whether to include items from earlier orders.
+  // After a change of the delivery method, the user is asked again whether to include items from
+  // earlier orders.
   expect(orderSelector(store.getState()).check_ready).toBeUndefined();
 
   // The new address is in another city. While the city's services load, the chosen service stays

@@ -57,8 +57,8 @@ function* requestAddressServices() {
 }
 
 /**
- * Loads the delivery methods for a city. Also requests what belongs to them: the blocks that
- * describe them, and the services for the order's address.
+ * Loads the delivery methods for a city. Also requests the minimum price and date of each delivery
+ * category, and the services for the order's address.
  */
 export function* getDeliveryTypes(
   api: Api,
@@ -109,7 +109,7 @@ export function* getDeliveryTypes(
   yield* requestAddressServices();
 }
 
-/** Loads the blocks that describe the delivery methods of a city. */
+/** Loads the minimum price and date of each delivery category in a city. */
 export function* getDeliveryBlocks(
   api: ReadOnlyApi,
   {cityId, isJP, deliveryKladrId}: ReturnType<typeof deliveryActions.deliveryBlocksRequest>,

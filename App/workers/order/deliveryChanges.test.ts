@@ -40,13 +40,13 @@ test.each([1, 2, 3, 4])(
   'after random changes and late responses, all delivery data belongs to the current order (seed %s)',
   async seed => {
     const random = startRandom(seed);
-    /** Response that arrives late or fails. */
+    /** Responds after a random delay. One in six requests fails. */
     const respond = async (data: unknown) => {
       await new Promise(resolve => setTimeout(resolve, random(60)));
       return random(6) ? {ok: true, status: 200, data} : {ok: false, problem: 'TIMEOUT_ERROR'};
     };
     const service = {type: 'address', code: 'dpd', shipment_keys: {unified: 'united.2'}};
-    // Each response contains the parameters of its request.
+    // Each response contains the parameters of its request, so that stale data is recognisable.
     const api = {
       getDeliveryTypes: (cityId: number) =>
         respond({
@@ -84,7 +84,7 @@ test.each([1, 2, 3, 4])(
         const order = random(4)
           ? {deliveryTypeId: 17, userDeliveryAddress: triedAddress}
           : {deliveryTypeId: 5, userDeliveryAddress: null};
-        dispatch(addressDeliveryActions.acceptNewDeliveryTypes(order));
+        dispatch(addressDeliveryActions.acceptNewAddress(order));
       },
       () => {
         const userDeliveryAddress = random(3) ? toHouse(random(5)) : null;

@@ -41,12 +41,12 @@ export function* validateOrder(
     const {edition} = yield* select(selectOrderDraft);
     const isSameDraft = edition === sentDraft.edition;
     if (isSameDraft && (yield* select(selectOrder)) !== sentOrder) {
-      // Validate the changed draft. With another edition, it belongs to a new order, which isn't
+      // Validate the changed draft. A draft with another edition is a new order, which isn't
       // validated here.
       continue;
     }
     if (isValidWithoutCode) {
-      // The user needn't enter a confirmation code.
+      // The order then contains `decline` instead of a confirmation code.
       const {contact_phone} = sentDraft.values;
       const withoutCode = {pin_code: Constants.pinCode.decline};
       yield* put(orderDraftActions.proposeOrderData(withoutCode, {contact_phone}));

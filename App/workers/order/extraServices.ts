@@ -4,7 +4,10 @@ import {extraServiceActions} from 'App/store/order/extraServices';
 import {call, put} from 'typed-redux-saga';
 import {getStockIds} from './stockIds';
 
-/** Loads the extra services of a delivery. A delivery without shipment keys has none. */
+/**
+ * Loads the extra services of a delivery. There are none if its company, type or shipment keys are
+ * missing.
+ */
 export function* getShipmentService(
   api: Api,
   {query}: ReturnType<typeof extraServiceActions.shipmentServiceRequest>,

@@ -6,7 +6,7 @@ import {feedbackActions} from 'App/store/order/feedback';
 import {placedOrderActions} from 'App/store/order/placedOrders';
 import {all, call, put} from 'typed-redux-saga';
 
-const PHOTOS = 6;
+const MAX_PHOTOS = 6;
 
 /** Loads the photos of the items and the order date. The feedback form also works without them. */
 function* loadOrderDetails(api: Api, orderId: number) {
@@ -16,7 +16,7 @@ function* loadOrderDetails(api: Api, orderId: number) {
   return {
     orderReceived: created && formatDate(created, 'DD.MM.YY'),
     images: toRecords(items)
-      ?.slice(0, PHOTOS)
+      ?.slice(0, MAX_PHOTOS)
       .map(({item_img}) => toText(item_img)),
   };
 }

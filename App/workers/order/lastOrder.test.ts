@@ -28,7 +28,7 @@ test.each<{
     order: {deliveryTypeId: 3, paymentTypeId: null, userDeliveryAddress: address},
   },
   {
-    title: "doesn't copy the address if it has no flat number",
+    title: "doesn't copy the delivery if its address has no flat number",
     last: {...home, delivery: {street: 'Мира'}},
     order: {deliveryTypeId: null, paymentTypeId: null},
   },
@@ -39,12 +39,12 @@ test.each<{
     order: {deliveryTypeId: 10, paymentTypeId: 1, pickup_point_id: 5, legalEntity: {inn: '1'}},
   },
   {
-    title: 'copies only the chosen time of the call before the delivery if the city has changed',
+    title: "copies only the time of the courier's call if the city has changed",
     last: {...pickup, settlement_id: 1, notify_before: 1},
     order: {notify_before: 1},
   },
   {
-    title: "doesn't copy the time of the call before the delivery if the user has chosen one",
+    title: "doesn't copy the time of the courier's call if the user has already chosen one",
     last: {...pickup, notify_before: 1},
     changes: {isRefresh: true, draft: {notify_before: 0}},
   },
@@ -55,11 +55,11 @@ test.each<{
     order: {deliveryTypeId: 10, pickup_point_id: 5},
   },
   {
-    title: "doesn't copy the delivery if it was international mail",
+    title: 'copies nothing if the last order was sent by international mail',
     last: {...pickup, delivery_type_id: 47},
   },
   {
-    title: "doesn't copy the home address after a sign-out",
+    title: 'copies nothing after a sign-out if the last order went to a home address',
     last: home,
     changes: {shouldResetOrder: true},
   },

@@ -25,10 +25,7 @@ type Checkout = {
 const isComplete = (address: LastOrderData['delivery']) =>
   !!(address?.flat_num || address?.is_private_house);
 
-/**
- * Whether the delivery, the payment method and the legal entity of the last order can be copied.
- * They can't if only the user's data is refetched (`isRefresh`), because the choices stay then.
- */
+/** Whether the last order's delivery, payment method and legal entity can be copied. */
 const canCopyChoices = (
   {delivery_type_id: type, settlement_id}: LastOrderData,
   {settlementId, draft = {}, isRefresh, shouldResetOrder}: Checkout,
@@ -55,7 +52,7 @@ export const getLastOrderPatch = (
     omitBy(order, (value, name) => value === undefined || draft[name] !== undefined);
   const {delivery_type_id: type, notify_before, delivery} = last;
   if (!canCopyChoices(last, checkout)) {
-    // Copy only the time to call.
+    // Copy nothing but the time of the courier's call.
     return omitChosen({notify_before});
   }
   const isHome = includes(homeDeliveries, type);

@@ -53,7 +53,10 @@ const LISTS: readonly LoadList[] = [
   },
 ];
 
-/** Returns the earlier order or the user's own joint purchase that the items are added to. */
+/**
+ * Returns the id of the earlier order, or of the user's own joint purchase, that the items are
+ * added to.
+ */
 const getJoinedId = (state: RootState, {re_ordering_id, jp_purchase_id}: OrderRecord) => {
   const isOwnPurchase = jp_purchase_id === selectPurchaseId(state);
   return re_ordering_id ?? (isOwnPurchase ? jp_purchase_id : undefined);
@@ -65,16 +68,16 @@ const getGoods = ({order, cart}: RootState, {jp_requests}: OrderRecord, joinedId
     // Skip the participants' items, because they were never in the organiser's cart.
     return [];
   }
-  // Items that are added to an earlier order are the selected rows of the cart. The checkout has
-  // its own list of items.
+  // Items for an earlier order are the selected rows of the cart. For a new order, the checkout has
+  // its own list.
   return joinedId
     ? cart.itemList.filter(row => row.is_calculated_cart)
     : toList(order.summary.data?.items);
 };
 
 /**
- * Records the existing orders and the ordered items before an order is sent. Sending the order
- * doesn't wait for this.
+ * Records the existing orders and the ordered items before an order is sent, so that the order can
+ * be found if its response is lost. Sending the order doesn't wait for this.
  */
 export const takeOrderSnapshot = async (
   api: Api,
@@ -83,8 +86,8 @@ export const takeOrderSnapshot = async (
 ): Promise<SentOrder> => {
   const joinedId = getJoinedId(state, order);
   const goods = getGoods(state, order, joinedId);
-  // Skip the order lists for guests, who have none, and for items that are added to another order,
-  // which are looked up in the cart instead.
+  // Guests have no order lists. Items that are added to another order are looked up in the cart
+  // instead.
   const lists = joinedId || !selectUser(state) ? [] : LISTS;
   const responses = await Promise.all(lists.map(loadList => loadList(api)));
   return {
@@ -96,11 +99,11 @@ export const takeOrderSnapshot = async (
 };
 
 /** Fields that the server reports as wrong if another order already contains the items. */
-const WITHOUT_GOODS = ['cart', 'items', 'subtotal', 'jp_requests'];
+const MISSING_ITEM_FIELDS = ['cart', 'items', 'subtotal', 'jp_requests'];
 
 /**
- * Returns the lost orders that contain all items of this order. If one of them exists, no items are
- * left for this order.
+ * Returns the lost orders that contain all items of this order. If the server has placed one of
+ * them, these items have already left the cart.
  */
 const findWithSameItems = (lostOrders: readonly SentOrder[], {order, goodIds}: SentOrder) =>
   lostOrders.filter(
@@ -119,8 +122,8 @@ export function* findCandidates(snapshot: Promise<SentOrder>, refusal?: FieldErr
   if (!refusal) {
     // The server hasn't rejected this order, so it may exist, too.
     const thisOrder = yield* call(() => snapshot);
-    // Skip attempts to add the items to a different order. An empty cart would make them look
-    // successful, although this order may have emptied it.
+    // Skip attempts to add the items to a different order. They count as successful if the cart is
+    // empty, but this order may have emptied it.
     const earlierOrders = findWithSameItems(lostOrders, thisOrder).filter(
       ({joinedId}) => joinedId === thisOrder.joinedId,
     );
@@ -128,7 +131,7 @@ export function* findCandidates(snapshot: Promise<SentOrder>, refusal?: FieldErr
   }
   // The rejection may mean that an earlier order, whose response was lost, already contains the
   // items.
-  const mayItemsBeOrdered = WITHOUT_GOODS.some(name => refusal[name]);
+  const mayItemsBeOrdered = MISSING_ITEM_FIELDS.some(name => refusal[name]);
   if (!lostOrders.length || !mayItemsBeOrdered) {
     return [];
   }
@@ -152,8 +155,8 @@ const isNewSince = (sent: SentOrder, orderId: number, listIndex: number) => {
 };
 
 /**
- * Looks for a new order in one of the lists. If several orders were sent, the new one belongs to
- * the last of them that was sent before it appeared.
+ * Looks for a new order in one of the lists. If several candidates could have created it, returns
+ * the last of them.
  */
 function* findInList(api: Api, listIndex: number, candidates: readonly SentOrder[]) {
   const loadList = LISTS[listIndex];
@@ -164,7 +167,8 @@ function* findInList(api: Api, listIndex: number, candidates: readonly SentOrder
   for (const listed of response?.ok ? toList(response.data) : []) {
     const sent = candidates.findLast(candidate => isNewSince(candidate, listed.id, listIndex));
     if (sent) {
-      // Only the server knows the payment link, so leave the payment data empty.
+      // Set empty payment data, so that the order counts as unpaid. Only the server knows the
+      // payment link.
       return {sent, created: {...listed, payment_form_data: {}}};
     }
   }
@@ -223,8 +227,8 @@ export function* findLostOrder(
   snapshot: Promise<SentOrder>,
   candidates: readonly SentOrder[],
 ): SagaGenerator<FoundOrder | 'notPlaced' | 'unknown'> {
-  // Attempt to add the items to an earlier order. Its success shows only in the cart, because the
-  // order lists contain no new order then.
+  // If the items were added to an earlier order, only the cart shows this, because the order lists
+  // contain no new order.
   const addition = candidates.find(({joinedId}) => joinedId);
   // Check only the items of the last attempt, because the user may have removed the other items
   // from the cart. If the last attempt has no items, check those of all candidates.

@@ -57,7 +57,7 @@ const paymentGateway = lazyWorkers(() => import('./paymentGateway'));
 const pickupCode = lazyWorkers(() => import('./pickupCode'));
 const refundForm = lazyWorkers(() => import('./refundForm'));
 
-/** Marks the order as busy until the saga has finished. The order's buttons wait until then. */
+/** Marks the order as busy while the saga runs, so that the order's buttons show a loader. */
 const occupying = <Action>(
   getOrderId: (action: Action) => number,
   worker: (api: Api, action: Action, isHere: IsHere) => unknown,
@@ -74,8 +74,8 @@ const occupying = <Action>(
 
 /** Checks what happened to an order that was being sent when the app or the session ended. */
 function* followSentOrder() {
-  // Wait until the user has signed in again. An order that they have sent as a guest in the
-  // meantime may still be pending.
+  // Wait until the user has signed in again. If they have sent another order as a guest in the
+  // meantime, wait for its result, too.
   while (!(yield* select(selectUserID)) || (yield* select(selectIsPlacing))) {
     yield* take([
       userActions.userSuccess.type,

@@ -120,8 +120,7 @@ export const showMissedChanges = ({id}: PlacedOrder) =>
 /**
  * Takes the user to the screen where they can fix the order: the page for the confirmation code, or
  * the last checkout step, which shows the errors. If they have left the checkout or started another
- * order, shows a dialog instead. `edition` is the edition of the draft that the order was placed
- * from.
+ * order, shows a dialog instead. `edition` is the edition of the draft that was sent.
  */
 export function* showOrderErrors(order: OrderRecord, errors: FieldErrors, edition?: number) {
   const draft = yield* select(selectOrderDraft);
@@ -130,7 +129,7 @@ export function* showOrderErrors(order: OrderRecord, errors: FieldErrors, editio
     return;
   }
   if (order.re_ordering_id) {
-    // Stay on the list of earlier orders.
+    // Stay on the list of earlier orders, which shows the errors itself.
     return;
   }
   const confirmation = getConfirmation(draft.errors, draft.values);

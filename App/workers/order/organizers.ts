@@ -11,7 +11,6 @@ type OrganizersResponse = NonNullable<
   Extract<Awaited<ReturnType<Api['jpOrganizer']>>, {ok: true}>['data']
 >;
 
-/** Returns delivery through organisers as a delivery category. */
 const toCategory = ({_data, organizer_notice}: OrganizersResponse): DeliveryCategory => {
   const {delivery_block: block = {}, min_delivery_date, min_delivery_sum} = _data ?? {};
   return {
@@ -35,8 +34,8 @@ const toCategory = ({_data, organizer_notice}: OrganizersResponse): DeliveryCate
 };
 
 /**
- * Loads a page of the organisers who can take the order. This depends on the order's sum, so any
- * response for an empty order is handled as a failure.
+ * Loads a page of the organisers who can take an order of this sum. For an empty order, any response
+ * counts as a failure, because there is no sum.
  */
 export function* jpOrganizer(
   api: Api,

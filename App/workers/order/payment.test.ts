@@ -103,7 +103,7 @@ test('payment methods are requested for the chosen delivery, with an order sum t
   const state = await change({promo_code: 'МИНУС'});
   expect(selectDeliveryPaymentsRequest(state)).toBeUndefined();
   expect(selectPaymentOffer(state)).toMatchObject({types: [{id: cash}, {}], groups: []});
-  // The new delivery service may not accept cash.
+  // The old payment methods disappear, because the new delivery service may not accept cash.
   expect(selectPaymentOffer(await change({deliveryTypeId: 4, pickup_point_id: 5}))).toBeUndefined();
 
   hasAppFor.mockResolvedValue(true);
@@ -119,7 +119,7 @@ const visa: SavedCard = {card: 'visa'};
 
 test.each<[string, Parameters<typeof getCardPatch>[0] | undefined, SavedCard[], unknown]>([
   ['the first card if the user has chosen none', undefined, [mir, visa], mir],
-  ['the chosen card, even after the delivery has changed', visa, [mir, visa], visa],
+  ['the chosen card if it is available', visa, [mir, visa], visa],
   ['the first card if the chosen one is unavailable', visa, [mir], mir],
   ['a new card if the user has chosen to enter one', null, [mir, visa], undefined],
   ['a new card if none are saved', mir, [], undefined],
@@ -201,14 +201,15 @@ test('an order contains the bonuses that the server allows for its current total
   await change({paymentTypeId: instantCard});
   await loadBonuses();
   expect(getOrder().bonus).toBe('+20');
-  // The bonuses aren't refetched for the same sum.
+  // The loaded bonuses stay valid as long as the sum is the same.
   await change({deliveryTypeId: 4, pickup_point_id: 5});
   await change({deliveryTypeId: 3, pickup_point_id: null});
   expect(getOrder().bonus).toBe('+20');
   await change({isSpendingBonuses: true});
   expect(getOrder().bonus).toBe('-500');
 
-  // A promo code clears the bonuses. They aren't spent again automatically when it is removed.
+  // An order with a promo code has no bonuses. Once the code is removed, the user has to choose
+  // again whether to spend them.
   await run(orderDraftActions.validatePromoCodeSuccess('МИНУС'));
   await loadSummary();
   await loadBonuses();

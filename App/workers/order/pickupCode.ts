@@ -8,9 +8,9 @@ import type {ReadOnlyApi} from 'App/workers/withRetries';
 import {call, put, select} from 'typed-redux-saga';
 
 /**
- * Loads the PIN for collecting orders, and the orders that are ready. The PIN also works without
- * the list, but no order can be collected without the PIN. With `isOldQR`, the PIN isn't loaded,
- * because the code contains the list of orders instead.
+ * Loads the PIN for collecting orders, and the list of orders that are ready. If only the list
+ * fails to load, the PIN is still stored. Without the PIN, the list is useless, so it isn't stored.
+ * With `isOldQR`, only the list is loaded, because the QR code contains it instead of a PIN.
  */
 export function* getQROrders(api: ReadOnlyApi) {
   const {ok, data} = yield* call(api.getQROrders);

@@ -20,7 +20,7 @@ export function* getPickupInfo(
   if (ok && data) {
     yield* put(pickupPointActions.pickupInfoSuccess(data));
   } else {
-    // For some partners' points, the server has no details besides those in the list.
+    // Status 404 is no failure: for some partners' points, only the list has details.
     yield* put(
       status === NOT_FOUND
         ? pickupPointActions.pickupInfoSuccess({id})

@@ -34,10 +34,6 @@ export function* refreshAfterOrderChange() {
   );
 }
 
-/**
- * Tells the user whether the order is being cancelled, and refetches the screens that show the
- * order.
- */
 function* showCancellation(orderId: number) {
   const isCancelled = (yield* select(({order}) => order.cancelledIds)).includes(orderId);
   yield* put(

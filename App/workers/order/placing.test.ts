@@ -116,7 +116,6 @@ test.each<{title: string; order: OrderRecord; field: string; value?: unknown}>([
     field: 'settlementId',
     value: 27,
   },
-  // An organiser orders for the participants of her joint purchase.
   {
     title: 'an order for participants is validated and placed with the id of the joint purchase',
     order: {jp_requests: '7'},
@@ -319,7 +318,7 @@ test.each<Lost>([
   expect(onFailure.mock.calls.flat()[0]?.error ?? '').toMatch(says ?? /^$/);
   expect(!!selectPlacedOrder(store.getState())?.payment_form_data).toBe(!!props.isToPay);
   expect(createOrder).toHaveBeenCalledTimes(1);
-  // The items may have left the cart, whether the order was found or not.
+  // The cart always reloads, because the items may have left it even if no order was found.
   expect(types()).toContain('CART_REQUEST');
 });
 

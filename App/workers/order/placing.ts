@@ -106,7 +106,6 @@ const getIdsInCart = (state: RootState) =>
       .filter(id => statuses[id]?.cart_item?.qty),
   );
 
-/** Refetches everything that an order has changed or may have changed. */
 function* refreshAfterOrder() {
   yield* put(cartActions.cartRequest({page: 1}));
   const listId = MutableConstants.screens.cart;
@@ -119,7 +118,6 @@ function* refreshAfterOrder() {
   yield* put(placedOrderActions.orderChanged());
 }
 
-/** Updates the gifts and the user's data after an order was placed. */
 function* updateUserAfterOrder({type, person_type}: OrderRecord) {
   if (yield* select(({gift}: RootState) => gift.userPromotion.id)) {
     yield* put(giftActions.clearAllGifts());
@@ -163,8 +161,8 @@ type Outcome = {
 };
 
 /**
- * Fields that say where an order goes, who receives it and how it is paid. The other fields may
- * have changed automatically when the items left the cart.
+ * Fields that say where an order goes, who receives it and how it is paid. Differences in other
+ * fields don't count, because these may change automatically when the items leave the cart.
  */
 const ESSENTIAL = [
   'deliveryTypeId',
@@ -179,8 +177,8 @@ const ESSENTIAL = [
 ] as const satisfies (keyof OrderRecord)[];
 
 /**
- * Whether the placed order lacks essential changes. The user may have made these changes before
- * they pressed the button again and sent `latestOrder`.
+ * Whether the user has changed essential fields since they sent the order that was placed.
+ * `latestOrder` contains their changes.
  */
 const lacksChanges = ({order: placedOrder, isRestored}: SentOrder, latestOrder: OrderRecord) =>
   ESSENTIAL.some(name => {
@@ -322,7 +320,8 @@ export function* createOrder(
 }
 
 /**
- * Forgets the lost orders after one was found. Another order with the same items is then a new one.
+ * Forgets the lost orders after one was found. If the user orders the same items again, that is a
+ * new order.
  */
 const clearLostOrders = () => placingActions.createOrderLost([]);
 
@@ -333,16 +332,18 @@ const clearLostOrders = () => placingActions.createOrderLost([]);
 const endSearch = () => placingActions.createOrderFailure();
 
 /**
- * Checks whether an order that was sent before the app or the session ended was placed, and shows
- * the user the result. They can't place another order until then.
+ * Looks for an order that was sent before the app or the session ended, and tells the user whether
+ * it was placed. They can't place another order until then.
  */
 export function* findSentOrder(
   api: Api,
   {sent}: ReturnType<typeof placingActions.findSentOrderRequest>,
 ) {
-  // If only the session has ended, the checkout that sent the order is still open and takes the
-  // user to the next screen.
-  const isOpen = yield* select(({order}: RootState) => !!order.submitted && !order.placedOrder);
+  // After a lost session, the checkout that sent the order is still open and continues with the
+  // placed order. After a restart of the app, a dialog shows the result instead.
+  const isCheckoutOpen = yield* select(
+    ({order}: RootState) => !!order.submitted && !order.placedOrder,
+  );
   let outcome: Outcome = {};
   try {
     outcome = yield* lookForOrder(api, Promise.resolve(sent), {candidates: [sent]});
@@ -353,7 +354,7 @@ export function* findSentOrder(
     yield* put(endSearch());
   }
   const {placed} = outcome;
-  if (placed && isOpen) {
+  if (placed && isCheckoutOpen) {
     yield* put(placingActions.createOrderSuccess(placed));
     showPlacedOrder(placed);
   } else {

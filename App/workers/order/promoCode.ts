@@ -30,7 +30,7 @@ export function* validatePromoCode(
   }
 }
 
-/** Deletes the promo code that was applied last from the server. */
+/** Only informs the server, because the draft no longer contains the promo code. */
 export function* deletePromoCode(api: Api) {
   yield* call(api.deletePromoCode);
 }

@@ -31,7 +31,6 @@ type Request<Name extends keyof typeof refundFormActions> = ReturnType<
   (typeof refundFormActions)[Name]
 >;
 
-/** Returns the action that stores the loaded blocks of a page. */
 const toSuccess = (page: RefundPage, data: unknown) => {
   const successes = {
     counterparties: refundFormActions.counterpartiesSuccess,
@@ -42,7 +41,7 @@ const toSuccess = (page: RefundPage, data: unknown) => {
   return successes[page](data);
 };
 
-/** The only actions that a response may dispatch after a form has loaded. Others are ignored. */
+/** Allowlist for `followUps`, which come from the server. Other actions are ignored. */
 const FOLLOW_UPS: string[] = [
   refundFormActions.addValueToRefundForm.type,
   settingsActions.setRefundServiceUrl.type,
@@ -128,8 +127,8 @@ function* toApplication(form: RefundForm) {
 }
 
 /**
- * Finishes a refund after the server has accepted the form. If a claim was waiting for the form, it
- * is filed now, because the money would never be paid without it.
+ * Finishes a refund after the server has accepted the form. If the form belongs to a claim, files
+ * the claim, because the money is paid only then.
  */
 function* finish(api: Api, {onSuccess, onFailure}: FormCallbacks<RefundOutcome>, claimId?: number) {
   if (!claimId) {
@@ -152,15 +151,13 @@ const PERHAPS_SENT = {
 };
 const UNCONFIRMED = {error: 'Заявку нужно подтвердить кодом. Отправьте её ещё раз'};
 
-/** Returns the errors to show after the refund form wasn't accepted. */
 const getRefundErrors = (response: ApiResponse, claimId?: number) => {
-  // A claim has only one refund application, even if it is sent several times. Without a claim,
-  // sending it again could create a second one.
+  // Without a claim, sending the form again could create a second application, so warn the user. A
+  // claim has only one application, even if the form is sent several times.
   const isPerhapsSent = !claimId && !isClientError(response);
   return isPerhapsSent ? PERHAPS_SENT : getFormErrors(response);
 };
 
-/** Whether the user has to confirm an accepted refund form with a code. */
 const needsCode = (
   {status, data}: ApiResponse<{need_confirmation?: boolean}>,
   claimId?: number,
@@ -206,7 +203,6 @@ export function* validateRefundForm(api: Api, reply: Request<'validateRefundForm
   }
 }
 
-/** Sends the confirmation code for the refund form, and then finishes the refund. */
 export function* validateRefundFormPincode(
   api: Api,
   {pin, ...reply}: Request<'validateRefundFormPin'>,
@@ -214,7 +210,7 @@ export function* validateRefundFormPincode(
   const claimId = yield* select(selectRefundClaimId);
   const form = yield* select(selectRefundForm);
   const wasAccepted = (yield* select(({order}) => order.acceptedRefund)) === form;
-  // If only filing the claim has failed in an earlier attempt, the code isn't sent again.
+  // Don't send the code again if the server accepted it earlier and only filing the claim failed.
   if (!wasAccepted) {
     const application = {...(yield* toApplication(form)), pin};
     const response = yield* call(api.validateRefundPinCode, application, form.id ?? 0);

@@ -114,7 +114,7 @@ test.each([
     form: FILE,
     outcome: undefined,
   },
-  // The user may leave the form empty, but the server must have checked it.
+  // The server rejects an empty form. Then the claim is filed without an application.
   {
     title: 'a claim is filed without an application if the form is empty',
     claimId: 3,

@@ -16,8 +16,8 @@ const QUESTIONS = [
 /** Starts the app with the same questions in two lists, as in two tabs. */
 const open = async (api: Partial<Api>) => {
   const page = mockSuccess({items: QUESTIONS, meta: {currentPage: 1, totalCount: 2}});
-  const test = startTestStore({getItemQuestions: page, ...api}, ...questionBindings);
-  const {dispatch, getState} = test.store;
+  const app = startTestStore({getItemQuestions: page, ...api}, ...questionBindings);
+  const {dispatch, getState} = app.store;
   dispatch(catalogActions.itemSuccess({id: 7, questionsCount: 2}));
   const item = {screen: 'UserReviewsAndQuestions', values: {value_questions: 2}};
   dispatch(userActions.profileDataSuccess([{component: 'RowBlock', items: [item]}]));
@@ -26,7 +26,7 @@ const open = async (api: Partial<Api>) => {
   await flushPromises();
   await flushPromises();
   const read = () => getState().catalog;
-  return {...test, dispatch, read, count: () => selectUserQuestionCounter(getState())};
+  return {...app, dispatch, read, count: () => selectUserQuestionCounter(getState())};
 };
 
 afterEach(() => void jest.useRealTimers());

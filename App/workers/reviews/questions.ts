@@ -67,7 +67,7 @@ export function* postQuestion(
     yield* put(countInProfile(1));
   }
   onSuccess?.();
-  // The lists contain the new question only after a moment.
+  // Wait, because the server's lists contain the new question only after a moment.
   yield* delay(TimeDelay.delay500);
   yield* put(catalogActions.renewQuestions());
 }

@@ -19,7 +19,6 @@ import {call, put, type SagaGenerator, select} from 'typed-redux-saga';
 type Request<Name extends keyof typeof catalogActions> = ReturnType<(typeof catalogActions)[Name]>;
 type Sending = Request<'postItemReviewRequest'>;
 
-/** Loads the user's own review of an item. */
 function* findOwnReview(api: Api, itemId: number) {
   const userId = yield* select(selectUserID);
   const response = yield* call(api.getItemReviews, itemId, 1, userId);
@@ -89,9 +88,6 @@ function* sendTexts(api: Api, itemId: number, values: ReviewValues, oldReview?: 
   return response;
 }
 
-/**
- * Stores the review after the server has accepted its stars and text. Returns the stored review.
- */
 function* storeTexts(itemId: number, id: number, values: ReviewValues, oldReview?: ItemReview) {
   const {photos: _photos, ...texts} = values;
   // A new review has no author or status in the app yet.
@@ -101,7 +97,6 @@ function* storeTexts(itemId: number, id: number, values: ReviewValues, oldReview
   return newReview;
 }
 
-/** Handles a failed request for the stars and the text. Returns the errors for the form. */
 function* failTexts(itemId: number, response: ApiResponse, oldReview?: ItemReview) {
   if (oldReview) {
     // The server may have saved the new text although the request has failed. Remove the rating
@@ -168,8 +163,8 @@ function* sendRest(api: Api, itemId: number, draft: ReviewDraft) {
 }
 
 /**
- * Reloads the parts of the app that show reviews of the item, and removes it from those that ask
- * the user for a review.
+ * Reloads the parts of the app that show reviews of the item, and removes the item from those that
+ * ask the user for a review.
  */
 function* renewItem({itemId, itemSid}: Sending) {
   const waiting = yield* select(({catalog}: RootState) => catalog.itemsForWidgetEvaluation);
@@ -219,7 +214,8 @@ export function* postItemReview(api: Api, action: Sending, isHere: IsHere) {
   yield* put(catalogActions.postItemReviewSuccess(itemId));
   yield* renewItem(action);
   onSuccess?.();
-  // `hasThanks`: the next page thanks the user. It doesn't open if they have left the form.
+  // Show a message, unless the next page thanks the user (`hasThanks`). That page opens only if the
+  // form is still open.
   if (!hasThanks || !isFormOpen) {
     const text = `Спасибо! Мы ${review ? 'снова ' : ''}отправили ваш отзыв на модерацию.`;
     yield* put(stuffActions.showToastMessage({toastType: Constants.toastType.success, text}));

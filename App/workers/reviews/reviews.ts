@@ -14,7 +14,7 @@ import {call, put, select} from 'typed-redux-saga';
 type Catalog = typeof catalogActions;
 type Request<Name extends keyof Catalog> = ReturnType<Catalog[Name]>;
 
-/** Loads the reviews of an item. If `itemId` is undefined, loads the user's own reviews. */
+/** If `itemId` is undefined, loads the user's own reviews. */
 export function* getItemReviews(api: Api, {itemId, page, sort}: Request<'itemReviewsRequest'>) {
   const key = itemId ?? USER_REVIEWS;
   const userId = itemId ? undefined : yield* select(selectUserID);
@@ -100,7 +100,7 @@ export function* declineItemEvaluation(
 
 /**
  * Like `declineItemEvaluation`, for the list in the user's profile. With `withUpdateProfile`, also
- * reduces the number of waiting items on the profile page.
+ * reduces the number of items to review on the profile page.
  */
 export function* declineItemWidgetEvaluation(
   api: Api,

@@ -4,7 +4,6 @@ import {getInstance} from 'App/navigation/navigationHandle';
 import {onboardingActions} from 'App/store/onboarding';
 import {put} from 'typed-redux-saga';
 
-/** Marks an introduction as seen as soon as it is shown. */
 export function* setSeenOnboarding(
   _api: Api,
   {params}: ReturnType<typeof onboardingActions.showOnBoardingModal>,

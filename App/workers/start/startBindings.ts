@@ -14,11 +14,11 @@ export const startBindings = [
   latest(startupActions.startupApplication, startupApplication),
   latest(startupActions.startup, startup),
   latest(stuffActions.getManifestRequest, getManifest),
-  // Not in `deferred.ts`, because the user may return before that file has loaded.
+  // Not bound in `deferred.ts`, because the user may return before that file has loaded.
   latest(stuffActions.appReturned, later('refreshAfterReturn')),
   latest(onboardingActions.showOnBoardingModal, setSeenOnboarding),
 
-  // Two screens may load different pages at the same time.
+  // Don't cancel earlier requests, because two screens may load different pages at the same time.
   every(stuffActions.pageTextRequest, getPageText),
   latest(stuffActions.getInstallmentRequest, retryInBackground(getInstallment, {isAppWide: true})),
   latest(stuffActions.getSocialNetworksRequest, getSocialNetworks),

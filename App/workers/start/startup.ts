@@ -42,7 +42,6 @@ import {storedPickupCode} from 'App/workers/storedPickupCode';
 import {Appearance} from 'react-native';
 import {call, delay, fork, put, race, select, take} from 'typed-redux-saga';
 
-/** Whether this is the first launch after the installation. */
 const isFirstOpenApp = async () => {
   const key = 'is_already_launched';
   try {
@@ -93,7 +92,7 @@ function* requestPushPermission() {
 function* restoreSession(isFirstOpen: boolean, serverUrl: string) {
   const saved = yield* call(readCookies);
   yield* call(restoreCookies, saved, serverUrl);
-  // After a reinstallation, the store doesn't contain the signed-in user yet.
+  // After a reinstallation, the store is empty, so remember here that the user is signed in.
   if (isFirstOpen && (yield* call(secureStorage.get, 'is_authorized')) === 'true') {
     deviceConfig.hasSavedUser = true;
     const ivuUid = saved['ivu-uid']?.value;
@@ -103,7 +102,6 @@ function* restoreSession(isFirstOpen: boolean, serverUrl: string) {
   }
 }
 
-/** Applies the colour scheme that the user has selected, or else the one of the device. */
 function* applyColorScheme() {
   const systemScheme = Appearance.getColorScheme();
   const defaultScheme = systemScheme === 'unspecified' ? null : systemScheme;
@@ -154,7 +152,7 @@ function* prepareStart() {
   yield* put(settingsActions.serversRequest());
 }
 
-/** Restores the pickup code. Without a network, it may be the only thing that the app can show. */
+/** Without a network, the pickup code may be the only thing that the app can show. */
 function* restorePickupCode() {
   const userId = yield* select(selectUserID);
   const pinCode = userId ? yield* call(storedPickupCode.get, userId) : '';
@@ -187,7 +185,6 @@ function* applyOverrides() {
   }
 }
 
-/** Passes the stored visitor id and list type to analytics, and reports the start of the app. */
 function* startAnalytics() {
   const ivuUid = yield* select(ivuUidSelector);
   if (ivuUid) {
@@ -201,7 +198,6 @@ function* startAnalytics() {
   crashlyticsSetAttribute('list_type', listType);
 }
 
-/** Requests the data that the app needs at startup, in parallel. */
 function* requestData() {
   yield* put(settingsActions.setTotalMemory(device.totalMemory));
 
@@ -234,8 +230,8 @@ function* requestData() {
 }
 
 /**
- * Second half of the startup. It runs each time a manifest has loaded that allows this version, and
- * after a sign-in with a link.
+ * Second half of the startup. Runs after each manifest that allows this version, and after a
+ * sign-in with a link.
  */
 export function* startup(api: Api, action: ReturnType<typeof startupActions.startup>) {
   for (const step of [applyOverrides, startAnalytics, requestData]) {

@@ -422,14 +422,14 @@ describe('counterparties', () => {
    * Returns the order after several responses. Each value says whether the company is active in
    * that response.
    */
-  const ask = async (answers: boolean[], registered: {ogrn: string}[] = []) => {
+  const getOrderAfter = async (responses: boolean[], registered: {ogrn: string}[] = []) => {
     let isSelected = false;
     const {store} = start({
       getActiveCounterparty: () => mockSuccess({items: [{...company, isSelected}]})(),
       getLegalEntities: mockSuccess({items: registered}),
     });
     store.dispatch(draftUpdateActions.proposeOrderData({legalEntity: {inn: '3'}}));
-    for (isSelected of answers) {
+    for (isSelected of responses) {
       store.dispatch(userActions.getActiveCounterpartyRequest());
       await flushPromises();
     }
@@ -460,7 +460,7 @@ describe('counterparties', () => {
   );
 
   test('the active counterparty is set in the order, and in a cookie for the website', async () => {
-    expect(await ask([true])).toMatchObject({
+    expect(await getOrderAfter([true])).toMatchObject({
       legalEntity: {name: company.name, inn: company.description, isCustomCounterparty: true},
       person_type: 2,
     });
@@ -473,15 +473,15 @@ describe('counterparties', () => {
   test('if the company register returns no name, the order keeps the company name that is already known', async () => {
     const known = {ogrn: '1026600000001'};
     const legalEntity = {name: company.name, ...known};
-    expect(await ask([true], [known])).toMatchObject({legalEntity});
+    expect(await getOrderAfter([true], [known])).toMatchObject({legalEntity});
   });
 
   test('if no counterparty was ever active, the order keeps the company from the last order', async () => {
-    expect(await ask([false])).toMatchObject({legalEntity: {inn: '3'}});
+    expect(await getOrderAfter([false])).toMatchObject({legalEntity: {inn: '3'}});
   });
 
   test('if no counterparty is active any more, the order is for a private person again', async () => {
-    const order = await ask([true, false]);
+    const order = await getOrderAfter([true, false]);
     expect([order.legalEntity, order.person_type]).toEqual([undefined, 1]);
     expect(cookies.remove).toHaveBeenCalledWith(expect.any(String), 'selectedCounterpartyId');
   });

@@ -26,8 +26,8 @@ export function* setCounterpartyCookie(counterpartyId?: number) {
 
 /**
  * Sets the counterparty for which the order is placed, unless the user has chosen one in the
- * checkout. `registered` is the company's entry in the register. `seen`: the order changes only if
- * it still has these values.
+ * checkout. `registered` is the company's entry in the register. With `seen`, the order changes
+ * only if it still has these values.
  */
 export function* proposeCounterparty(
   {type, name, description: inn = ''}: Partial<Counterparty>,
@@ -60,8 +60,8 @@ function* findRegistered(api: Api, counterparty?: Counterparty) {
 }
 
 /**
- * Loads the active counterparty and sets it for the order. If there is none any more, the order is
- * for the user. If there never was one, the order keeps the data from the last order.
+ * Loads the active counterparty and sets it for the order. If the user no longer has one, the order
+ * is for the user as a person. If they never had one, the order keeps the data from the last order.
  */
 export function* getActiveCounterparty(api: Api) {
   const before = yield* select(selectActiveCounterparty);

@@ -3,7 +3,7 @@ import {userActions} from 'App/store/user';
 import type {ReadOnlyApi} from 'App/workers/withRetries';
 import {call, put} from 'typed-redux-saga';
 
-/** Loads the user's bonuses. If that fails, keeps the last known balance. */
+/** Keeps the last known balance if the request fails. */
 export function* getBonusBalance(api: ReadOnlyApi) {
   const {ok, data} = yield* call(api.getBonusBalance);
   if (ok) {

@@ -29,6 +29,7 @@ export function* getCounterpartiesList(api: Api) {
   );
 }
 
+/** Loads the counterparties as they appear in a reconciliation act. */
 export function* getCounterParty(api: Api) {
   const {ok, data} = yield* call(api.getCounterparty);
   yield* put(
@@ -44,11 +45,7 @@ function* isActive(api: Api, id: number) {
   return ok && !!data?.items?.some(item => item.isSelected && item.id === id);
 }
 
-/**
- * Switches to another counterparty. Also reloads the cart, because prices depend on the
- * counterparty.
- */
-function* changeBuyer(api: Api, counterparty: Partial<Counterparty> = {}) {
+function* switchCounterparty(api: Api, counterparty: Partial<Counterparty> = {}) {
   // Update the cookie and the order first, so that they are already right for the next requests.
   yield* setCounterpartyCookie(counterparty.id);
   // Null clears the choice in the checkout, so that the new counterparty replaces it.
@@ -60,6 +57,7 @@ function* changeBuyer(api: Api, counterparty: Partial<Counterparty> = {}) {
     const {isWholesalePricePriority} = data;
     yield* put(userActions.updateUserData({isWholesalePricePriority}));
   }
+  // Reload the cart, because prices depend on the counterparty.
   yield* put(cartActions.cartRequest({page: 1}));
 }
 
@@ -78,7 +76,7 @@ export function* setUserActiveCounterparty(
   const response = yield* call(api.setUserActiveCounterparty, userId, id);
   if (response.ok || (isOutcomeUnknown(response) && (yield* isActive(api, id)))) {
     const counterparties = yield* select(selectCounterpartiesList);
-    yield* changeBuyer(
+    yield* switchCounterparty(
       api,
       added ?? counterparties.find(counterparty => counterparty.id === id) ?? {id},
     );
@@ -103,13 +101,12 @@ function* isDeleted(api: Api, id: number) {
   return (yield* findManaged(api))?.every(counterparty => counterparty.id !== id);
 }
 
-/** Adds a company and makes it the active counterparty. */
 export function* addCounterparty(
   api: Api,
   {inn, name, onSuccess, onFailure}: ReturnType<typeof counterpartyActions.addCounterpartyRequest>,
 ) {
   const response = yield* call(api.addCounterparty, inn, name);
-  // After a lost response, the server may have added the company.
+  // If the response was lost, the server may have added the company anyway, so look for it.
   const foundId = isOutcomeUnknown(response) ? yield* findAdded(api, inn) : undefined;
   if (!response.ok && foundId === undefined) {
     onFailure?.(getFormErrors(response));
@@ -146,7 +143,7 @@ export function* deleteCounterparty(
   );
   const active = yield* select(selectActiveCounterparty);
   if (active?.id === id) {
-    yield* changeBuyer(api);
+    yield* switchCounterparty(api);
   } else {
     yield* put(userActions.getActiveCounterpartyRequest());
   }

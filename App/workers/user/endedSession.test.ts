@@ -15,9 +15,9 @@ const refuse = (baseURL?: string) => async (): Promise<ApiResponse<never>> => ({
   config: {url: '/', baseURL, method: 'get'},
 });
 
-const start = (answers: object, users: UserRecord[]) => {
+const start = (methods: object, users: UserRecord[]) => {
   const getUser = jest.fn(mockSuccess({items: users}));
-  const {api, binding} = watchSession(answers as unknown as Api);
+  const {api, binding} = watchSession(methods as unknown as Api);
   const app = startTestStore({getUser, getCurrentUser: mockSuccess({})}, ...userBindings, binding);
   app.store.dispatch(userActions.userSuccess({id: 1}));
   return {...app, api, getUser};
@@ -36,7 +36,7 @@ test('several 401 responses at once end the session and notify the user only onc
 
 test.each([
   {
-    name: 'repeated 401 responses from the same service cause only one check of the session',
+    name: 'repeated 401 responses to the same API method cause only one check of the session',
     method: refuse('https://api.tavimart.ru/api/v3'),
     checks: 1,
   },
@@ -47,7 +47,7 @@ test.each([
   },
 ])('$name', async ({method, checks}) => {
   const {api, getUser, store} = start({getCart: method}, [{id: 1}]);
-  for (let press = 0; press < 3; press++) {
+  for (let attempt = 0; attempt < 3; attempt++) {
     await api.getCart();
     await flushPromises();
   }

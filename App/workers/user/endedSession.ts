@@ -8,7 +8,6 @@ import {cancelOnSignOut, watcher} from 'App/workers/bindings';
 import {buffers, type Channel, channel} from 'redux-saga';
 import {put, select, take} from 'typed-redux-saga';
 
-/** Whether the server has treated the user as a guest. */
 export const isGuestResponse = (name: string, {status, config, data}: Partial<ApiResponse>) =>
   // Ignore status 401 from servers of other companies, because it may have other reasons there.
   (status === 401 && (!config?.baseURL || isOwnUrl(config.baseURL))) ||
@@ -40,8 +39,8 @@ const watchResponses = (api: Api, onGuestResponse: (methodName: string) => void)
   });
 
 /**
- * Asks the server who is signed in when a signed-in user was treated as a guest. `guestResponses`
- * contains the names of the API methods.
+ * Reloads the user after the server has treated them as a guest, because their session may have
+ * ended. `guestResponses` contains the names of the API methods with such a response.
  */
 function* checkSession(guestResponses: Channel<string>) {
   /**

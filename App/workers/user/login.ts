@@ -85,7 +85,9 @@ export function* login(
   yield* notifyMindbox(api.mindboxAuth, id);
 }
 
-/** Signs in with a link from the website. Its key works only once. */
+/**
+ * Signs a developer in as another user, with a link from the back office. The link works only once.
+ */
 export function* loginByUrl(api: Api, {url}: ReturnType<typeof userActions.loginByUrl>) {
   const path = url.split(Constants.baseName)[1];
   const response = path ? yield* call(api.loginByHash, path) : undefined;

@@ -39,7 +39,6 @@ const clearCookie = async (ivuUid: string, city?: Cookie | Error) => {
   await Promise.allSettled(keptCookies);
 };
 
-/** Deletes the user's cookies. Then sets a developer's test cookie again. */
 function* resetCookies() {
   const user = yield* select(selectUser);
   const developerCookie = yield* select(cookieParamsSelector);
@@ -50,7 +49,7 @@ function* resetCookies() {
   }
 }
 
-/** Deletes the user's data. The slices reset their own data when the sign-out ends. */
+/** Deletes the user's data on this device. The slices reset the rest when the session ends. */
 function* deleteUserData() {
   yield* call(clearSavedSession);
   yield* call(storedPickupCode.forget);
@@ -68,7 +67,6 @@ function* deleteUserData() {
   yield* put(catalogActions.clearItemsForWidgetEvaluation());
 }
 
-/** Closes all pages and sheets, and deletes the files that the user has selected. */
 function* closeAll() {
   yield* put(stuffActions.hideSwipeModal());
   getInstance()?.resetToMain();
@@ -76,7 +74,7 @@ function* closeAll() {
 }
 
 function* showSignOutFailure() {
-  // Import the icon lazily, because the app starts without icons.
+  // Import the icon lazily, so that the startup code contains no icons.
   const {Alert} = yield* call(() => import('App/components/icons/signs'));
   yield* put(
     stuffActions.showToastMessage({
@@ -105,7 +103,7 @@ function* finishSignOut(
     IvuAnalytics.logout();
     yield* put(userActions.logoutSuccess());
   } else {
-    // The server hasn't confirmed that the user has signed out.
+    // `sessionLost` also reports a sign-out that the server hasn't confirmed.
     yield* put(userActions.sessionLost());
   }
 }
@@ -138,8 +136,9 @@ export function* logout(api: Api, action: ReturnType<typeof userActions.logout>)
   if (ended !== 'lost') {
     yield* closeAll();
   }
-  // Empty the cart only if the session has ended. It may continue if the request has failed, or if
-  // the session cookie stays, as always in browsers. Then the cart still belongs to the user.
+  // `clearCartRequest` also empties the cart on the server. Skip it if the session may continue,
+  // because the cart would still belong to the user. The session may continue if the request has
+  // failed, and in browsers, where its cookie stays.
   const shouldEmptyCart = isSessionOver && canDeleteSessionCookie;
   if (shouldEmptyCart) {
     yield* put(cartActions.clearCartRequest());
@@ -156,8 +155,7 @@ export function* logout(api: Api, action: ReturnType<typeof userActions.logout>)
 }
 
 /**
- * Another user has taken over the session, for example by signing in in another tab. Removes the
- * previous user's data.
+ * Replaces the user's data after somebody else has signed in, for example in another browser tab.
  */
 export function* replaceUser(
   api: Api,
@@ -178,7 +176,6 @@ export function* replaceUser(
   }
 }
 
-/** Ends the sessions on all of the user's devices. */
 export function* logoutAllSessions(api: Api) {
   const userId = yield* select(selectUserID);
   const response = userId ? yield* call(api.logoutAllSessions, userId) : undefined;

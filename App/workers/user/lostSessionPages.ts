@@ -28,7 +28,7 @@ const withoutPages = (state: NavigationState, keys: readonly string[]): Navigati
  * close, because they contain what the previous user typed or selected. Pages opened during the
  * sign-in stay.
  */
-export function* closePagesForNewUser(
+export function* closePagesForOtherUser(
   _api: Api,
   {userId}: ReturnType<typeof userActions.sessionLost>,
 ) {
@@ -36,7 +36,7 @@ export function* closePagesForNewUser(
   if (!userId || !oldState) {
     return;
   }
-  // Wait for a sign-in of any kind.
+  // Check after every action whether a user has signed in, because there are many ways to do so.
   while (!(yield* select(selectUserID))) {
     yield* take();
   }

@@ -43,9 +43,9 @@ export function* setResetPassword(
 ) {
   const token = getUrlParam(link, 'token=');
   const response = yield* call(api.setResetPassword, password, passwordConfirm, token);
-  // After a lost response, don't send the password again, because the link works only once. If the
-  // user is signed in now, the password was set. This doesn't apply to a first request, which sets
-  // no password.
+  // If the response was lost, don't send the password again, because the link works only once.
+  // Instead, check whether the user is signed in now, which means that the password was set. With
+  // `isFirstRequest`, no password was sent, so there is nothing to check.
   const isPerhapsSet = response.ok || (isOutcomeUnknown(response) && !isFirstRequest);
   if (isPerhapsSet && (yield* enter())) {
     onSuccess?.();

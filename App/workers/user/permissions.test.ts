@@ -102,7 +102,7 @@ test.each([
     kind: 'onBoardingPush',
   },
   {
-    name: 'after the app has asked for permission to track ads, it calls the callback even if the request fails',
+    name: 'after the app has asked for permission to use the advertising id, it calls the callback even if the request fails',
     kind: 'onBoardingTracking',
   },
 ])('$name', async ({kind}) => {

@@ -54,8 +54,8 @@ export function* openCamera(
   isHere: IsHere,
 ) {
   const permission = yield* call(requestCameraPermission);
-  // In browsers, the user can leave the page while the browser asks for permission. Claims open the
-  // camera themselves, so they always need the result.
+  // Don't open the camera if the user has left the page while the browser asked for permission.
+  // Claims open the camera themselves, so they always need the result.
   if (typeCamera !== cameraTypes.claim && !isHere()) {
     return;
   }

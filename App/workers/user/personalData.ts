@@ -38,7 +38,7 @@ export function* changeUser(
     );
     onSuccess?.();
     if (userId && data.name) {
-      // The user's name also appears in the list of counterparties.
+      // Reload the counterparties, because the user's new name also appears there.
       yield* put(userActions.getActiveCounterpartyRequest());
       yield* put(counterpartyActions.getCounterpartiesListRequest(userId));
     }
@@ -120,13 +120,13 @@ function* savePhones(api: Api, newPhones: UserPhone[]): SagaGenerator<SavedPhone
   return error ? {errors: {error}} : {phones};
 }
 
-/** Adds or changes a phone. The server expects the complete list of phones. */
 export function* changeAdditionalPhones(
   api: Api,
   {phone, onSuccess, onFailure}: ReturnType<PersonalData['changeAdditionalPhonesRequest']>,
 ) {
   const isNew = phone.id === undefined;
-  // Load the current list, because other phones may have changed elsewhere.
+  // The server expects the complete list of phones. Load it first, because other phones may have
+  // changed on another device.
   const listResponse = yield* call(api.getUserAdditionalPhones);
   if (!listResponse.ok) {
     onFailure?.(getFormErrors(listResponse));

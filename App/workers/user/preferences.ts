@@ -10,7 +10,7 @@ import {put, select} from 'typed-redux-saga';
 
 /**
  * Changes the currency. Also converts the price filters and reloads the city, because the city's
- * data contains sums.
+ * minimum order amount is in the user's currency.
  */
 export function* setCurrency(_api: Api, {currency}: ReturnType<typeof userActions.setCurrency>) {
   const old = yield* select(({user}: RootState) => user.currency);

@@ -28,7 +28,6 @@ export function* signUpValidate(
   }
 }
 
-/** Stores the user whose account was just created, and loads what depends on them. */
 function* acceptNewUser(api: Api, user: UserRecord) {
   const {ok, data} = yield* call(api.getCurrentUser);
   const {isWholesalePricePriority} = (ok && data) || {};
@@ -42,7 +41,6 @@ function* acceptNewUser(api: Api, user: UserRecord) {
   yield* put(userActions.getBonusBalanceRequest());
 }
 
-/** Creates an account and signs the user in. */
 export function* signUp(
   api: Api,
   {user: form, onSuccess, onFailure}: ReturnType<typeof userActions.signUpRequest>,

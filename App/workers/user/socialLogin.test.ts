@@ -50,7 +50,7 @@ test.each([
     isAccepted: false,
   },
   {
-    name: 'a guest who has signed in on the website is also signed in in the app',
+    name: 'a guest who has signed in on the website is signed in to the app, too',
     users: [{id: 7}],
     isAccepted: true,
   },

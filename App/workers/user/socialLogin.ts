@@ -13,7 +13,10 @@ import {enter, notifyMindbox} from './session';
 
 type Provider = Parameters<Api['getUserFromSocialNW']>[0];
 
-/** Reads the user's profile from a response. Each provider has its own format. */
+/**
+ * Reads the user's profile from the response of a provider: a social network or another service
+ * that users can sign in with. Each provider has its own format.
+ */
 const getProfile = (provider: string, answer: unknown, email?: string): SocialUser | undefined => {
   const data = (answer ?? {}) as {error?: unknown; response?: SocialUser[]};
   if (data.error) {
@@ -25,7 +28,6 @@ const getProfile = (provider: string, answer: unknown, email?: string): SocialUs
   return Array.isArray(answer) ? answer[0] : (data as SocialUser);
 };
 
-/** Loads the profile of the user who has signed in at a provider. */
 export function* getUserFromSocialNW(
   api: Api,
   {
@@ -49,8 +51,8 @@ export function* getUserFromSocialNW(
 }
 
 /**
- * Loads the user after a sign-in at a provider. If the provider is the bank, its credit limit
- * loads, too.
+ * Loads the user after a sign-in at a provider. If the provider is the bank, also loads the user's
+ * credit limit.
  */
 function* enterFrom(provider?: string) {
   if (provider === 'sberid') {
@@ -65,8 +67,8 @@ function* enterFrom(provider?: string) {
 }
 
 /**
- * Signs in with an account at a provider. `hasAccount` is false if the user has no account in this
- * shop yet.
+ * Signs in with an account at a provider. Calls `onSuccess` with `hasAccount: false` if the user
+ * has no account in this shop yet.
  */
 export function* loginWithSocialNW(
   api: Api,
@@ -84,8 +86,8 @@ export function* loginWithSocialNW(
     yield* notifyMindbox(api.mindboxAuth, response.data?.user_id);
   } else if (response.status === 401) {
     // The user has no account in this shop yet. The sign-up form is prefilled with their profile
-    // from the provider. Take the profile from the response if the app has none yet, or if the
-    // response also contains a phone number.
+    // from the provider. Replace a profile that has already loaded only if the new one contains a
+    // phone number.
     if (response.data && (response.data.phone || !user)) {
       yield* put(userActions.socialUserSuccess(response.data));
     }

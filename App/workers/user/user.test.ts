@@ -94,7 +94,8 @@ describe('loading the user', () => {
   const OTHER_CITY = 1;
   /**
    * Starts the app in `cityId` and loads a user whose account and last order are in `ACCOUNT_CITY`.
-   * The actions are dispatched before the request and while it is pending.
+   * The actions in `before` are dispatched before the request, those in `meanwhile` while it is
+   * pending.
    */
   const loadUser = async ({
     cityId,
@@ -316,17 +317,17 @@ describe('loading the user', () => {
     },
   );
 
-  const isTold = {leaves: 1, message: 'Вы вошли в другой аккаунт'};
+  const withNotice = {resets: 1, message: 'Вы вошли в другой аккаунт'};
   test.each([
-    {when: 'in another tab', isStart: undefined, lost: 0, ...isTold},
-    {when: 'before the app started', isStart: true, lost: 0, leaves: 0, message: undefined},
+    {when: 'in another tab', isStart: undefined, failures: 0, ...withNotice},
+    {when: 'before the app started', isStart: true, failures: 0, resets: 0, message: undefined},
     {
       when: 'before the app started, even if the response is late',
       isStart: true,
-      lost: 1,
-      ...isTold,
+      failures: 1,
+      ...withNotice,
     },
-  ])("the old user's data is removed if a new user has signed in $when", async expected => {
+  ])("the old user's data is removed if a new user has signed in $when", async row => {
     jest.useFakeTimers();
     const resetToMain = jest.fn();
     setInstance({
@@ -336,19 +337,19 @@ describe('loading the user', () => {
     } as never);
     const next: UserRecord = {id: 2, settlement_id: 9, name: 'Олег'};
     const getUser = mockSuccess({items: [next]});
-    for (let attempt = 0; attempt < expected.lost; attempt++) {
+    for (let attempt = 0; attempt < row.failures; attempt++) {
       getUser.mockImplementationOnce(mockServerError());
     }
     const {store, types} = start({getUser}, buyer);
     store.dispatch(draftUpdateActions.updateOrderData({contact_name: 'Анна'}));
     store.dispatch(userActions.getBonusBalanceSuccess(500));
-    store.dispatch(userActions.userRequest({forceUpdate: true, isStart: expected.isStart}));
+    store.dispatch(userActions.userRequest({forceUpdate: true, isStart: row.isStart}));
     await jest.advanceTimersByTimeAsync(3000);
     const {user, order, stuff} = store.getState();
     expect(user).toMatchObject({user: next, bonus: null, fetching: false});
     expect(order.draft.values).not.toHaveProperty('contact_name');
-    expect(stuff.snackbarData?.message).toBe(expected.message);
-    expect(resetToMain).toHaveBeenCalledTimes(expected.leaves);
+    expect(stuff.snackbarData?.message).toBe(row.message);
+    expect(resetToMain).toHaveBeenCalledTimes(row.resets);
     // The session belongs to the new user, so it must not end.
     expect(cookieCalls).not.toContain('clear');
     expect(types()).not.toContain('CLEAR_CART_REQUEST');
@@ -495,7 +496,7 @@ describe('the sign-out', () => {
     store.dispatch(userActions.logout());
     await flushPromises();
     expect(cookieCalls.slice(0, 4)).toEqual(['request', 'clear', 'set ivu', 'set city_id']);
-    // On iOS, the app would restore the session from there.
+    // Otherwise, iOS would restore the session from the secure storage.
     expect(cookieCalls).toContain('forget tavi_cookie');
     expect(types().at(-1)).toBe('LOGOUT_SUCCESS');
     expect(store.getState().user).toMatchObject({user: null, cityId: 7, ivuUid: 'visitor'});

@@ -80,10 +80,6 @@ function* repeatLastOrder({last_order_data}: UserRecord, isRefresh?: boolean) {
   yield* put(draftUpdateActions.proposeOrderData(order));
 }
 
-/**
- * On the first launch after an installation or an update, notifies the mailing service and requests
- * the active counterparty.
- */
 function* handleFirstLaunch(api: Api, userId: number) {
   const {isFirstOpen, appIsUpdated} = deviceConfig;
   if (isFirstOpen || appIsUpdated) {
@@ -96,13 +92,13 @@ function* handleFirstLaunch(api: Api, userId: number) {
   }
 }
 
-/** Sets the city of the user's account, unless the current city has to stay. */
+/** Selects the city of the user's account, or stores the current city in the account. */
 function* setUserCity(
   {settlement, settlement_id}: UserRecord,
   {isOrdering, hasCityChanged}: {isOrdering: boolean; hasCityChanged?: boolean},
 ) {
   // Keep the current city if the user has selected it in the meantime, or if they began an order
-  // there as a guest. The request stores it in their account.
+  // there as a guest. `setCityRequest` then stores it in their account.
   const keepsCity = isOrdering || hasCityChanged;
   const currentCityId = keepsCity ? yield* select(selectRequestedCityId) : undefined;
   const accountCityId = settlement?.id ?? settlement_id;
@@ -118,7 +114,6 @@ function* setUserCity(
   );
 }
 
-/** Tells analytics and crash reports who is signed in. */
 const identifyUser = ({id, is_mobile_developer}: UserRecord) => {
   FirebaseCrashlytics.setUserIdentifier(String(id));
   setUserId(id, true);
@@ -129,13 +124,13 @@ const identifyUser = ({id, is_mobile_developer}: UserRecord) => {
 type UserContext = UserRequest & {
   /** Whether another city was selected after the request was sent. */
   hasCityChanged?: boolean;
-  /** Whether an earlier attempt has failed, so that the app has continued without a response. */
+  /** Whether an earlier attempt has failed. The app has then continued without the user's data. */
   isLate?: boolean;
 };
 
 /**
- * Whether to select the city of the user's account, because the request asked for it or because the
- * app doesn't know a city.
+ * Whether to switch to the city of the user's account: if the request says so, or if the app has no
+ * city yet.
  */
 const selectIsCityDue = (
   state: RootState,
@@ -148,14 +143,13 @@ const selectIsCityDue = (
   return (shouldUpdateCity && !hasCityChanged) || needsCity(state);
 };
 
-/** Loads the credit limit of a user who has signed in at the bank. */
 function* loadCreditLimit({sberbank_auth}: UserRecord) {
   if (sberbank_auth?.token && (yield* select(selectSberbankAuthorize))) {
     yield* put(userActions.sberCreditLimitRequest(sberbank_auth.token));
   }
 }
 
-/** Stores the user from a response, and loads what depends on them. */
+/** Stores a loaded user and updates their city, cart, bonuses and checkout. */
 export function* acceptUser(api: Api, user: UserRecord, context: UserContext) {
   const {settlement: _city, last_order_data: _lastOrder, oauth: _oauth, ...record} = user;
   const wasGuest = !(yield* select(selectUserID));
@@ -164,8 +158,8 @@ export function* acceptUser(api: Api, user: UserRecord, context: UserContext) {
   if (isOrdering || (yield* select(selectIsCityDue, context))) {
     yield* setUserCity(user, {isOrdering, hasCityChanged: context.hasCityChanged});
   }
-  // Guests get no gifts and may have other prices, so reload the cart after a sign-in. A late
-  // response can also turn a guest into a user.
+  // Guests get no gifts and may have other prices, so reload the cart after a sign-in. Also reload
+  // it if the app took a signed-in user for a guest until their data arrived late.
   const reloadsAll = isOrdering || context.shouldUpdateAllUserData || (wasGuest && context.isLate);
   if (reloadsAll && wasGuest) {
     // Clears the guest's cart rows and gifts. They reload below.
@@ -196,8 +190,8 @@ function* failToLoadUser() {
 }
 
 /**
- * Fetches the signed-in user as a list, which is empty for a guest. The price setting comes from a
- * second request.
+ * Fetches the signed-in user as a list, which is empty for a guest. `isWholesalePricePriority`
+ * comes from a second request.
  */
 function* fetchUsers(api: Api) {
   const {response, current} = yield* all({
@@ -209,7 +203,7 @@ function* fetchUsers(api: Api) {
   return {
     ...response,
     users: users?.map(user => {
-      // If the request for the price setting has failed, keep the stored one.
+      // If the second request has failed, keep the stored value.
       const sameUser = storedUser?.id === user.id ? storedUser : undefined;
       const {isWholesalePricePriority} = (current.ok ? current.data : sameUser) ?? {};
       return {...user, isWholesalePricePriority};
@@ -223,7 +217,7 @@ type RequestContext = {
   knownId?: number;
   /** City that was selected, or about to be, when the request was sent. */
   cityId?: number;
-  /** Whether an earlier attempt has failed, so that the app has continued without a response. */
+  /** Whether an earlier attempt has failed. The app has then continued without the user's data. */
   isLate?: boolean;
 };
 
@@ -245,7 +239,6 @@ function* endLostSession(userId: number) {
   logEvent('user_force_logout', {external: {user_id: userId}});
 }
 
-/** Loads the last known city. Detects the city if none is known. */
 function* restoreCity() {
   const id = yield* select(getCityId);
   if (!id) {
@@ -276,15 +269,12 @@ function* handleMissingUser(
   } else if (isSignedOut) {
     yield* endLostSession(knownId);
   } else if (yield* select(needsCity)) {
-    // The city of the user's account is unknown now.
+    // The city comes from the user's account, which hasn't loaded. Use the last known city instead.
     yield* restoreCity();
   }
   yield* failToLoadUser();
 }
 
-/**
- * Stores the user from a response of `fetchUsers`, or signs them out if their session has ended.
- */
 function* handleUsers(
   api: Api,
   response: {status?: number; users?: UserRecord[]},

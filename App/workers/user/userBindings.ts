@@ -51,7 +51,7 @@ export const userBindings = [
   leading(userActions.logout, logout),
   leading(userActions.logoutAllSessions, logoutAllSessions),
   latest(userActions.userReplaced, replaceUser),
-  latest(userActions.sessionLost, lostSessionPages('closePagesForNewUser')),
+  latest(userActions.sessionLost, lostSessionPages('closePagesForOtherUser')),
   cancelOnSignOut(
     latest(userActions.userRequest, getUser),
     submitted(userActions.passwordChangeRequest, passwords('changePassword')),

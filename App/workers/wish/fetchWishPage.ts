@@ -19,7 +19,6 @@ const selectCounts = (state: RootState, listId: string) => {
   return {wishedCount, removedCount: items.length - wishedCount};
 };
 
-/** Response with a page of the favourites. */
 type WishPage = Awaited<ReturnType<Api['getWishItems']>>;
 
 /**
@@ -51,7 +50,6 @@ function* fetchNextItems(listId: string, loadPage: (page: number) => SagaGenerat
   return {...response, data: {items, meta: {...meta, totalCount}}};
 }
 
-/** Loads a page of the favourites, or of a collection. */
 export function* fetchWishPage(api: Api, params: ItemListRequest) {
   const {itemListID, page = 1, sort, selectedFilters, q, collectionId} = params;
   const currency = yield* select(selectCurrencyName);
@@ -66,9 +64,8 @@ export function* fetchWishPage(api: Api, params: ItemListRequest) {
       q,
       collectionId,
     );
-  const {pending} = yield* select(selectPagedItems, itemListID);
-  if (pending?.page === 1) {
-    // Load the first page as it is. `fetchNextItems` would continue after the items that are still
+  if (page === 1) {
+    // Start the list again. `fetchNextItems` would continue after the old items, which are still
     // visible.
     return yield* loadPage(page);
   }

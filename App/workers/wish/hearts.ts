@@ -47,8 +47,9 @@ function* findItem(api: Api, item: Item): Generator<unknown, Item | undefined> {
 }
 
 /**
- * Saves the heart. `entry` is the id of the item's entry in the favourites, `UNKNOWN_ENTRY` if the
- * server hasn't sent it, 0 if there is no entry, or undefined if the change has failed.
+ * Saves the heart. Returns the response and `entry`: the id of the item's entry in the favourites,
+ * `UNKNOWN_ENTRY` if the server hasn't sent it, 0 if there is no entry, or undefined if the change
+ * has failed.
  */
 function* save(api: Api, {item: {id}, isWished}: Heart) {
   const response = isWished
@@ -68,7 +69,7 @@ function* save(api: Api, {item: {id}, isWished}: Heart) {
   return {response, entry: isSaved ? entry : undefined};
 }
 
-/** Changes a heart back that couldn't be saved, and shows a message. */
+/** Undoes a change that couldn't be saved. Shows a message if the heart visibly changes back. */
 function* undo(heart: Heart, response?: ApiResponse) {
   const {id} = heart.item;
   const selectShown = (state: RootState) => selectIsWished(state, id);
@@ -92,10 +93,11 @@ function* updateLists({item: {id}, wishList}: Heart, entry: number) {
   }
   // Don't reload the list that contains the heart, because removed items stay visible there.
   const {collectionId} = wishList;
-  if (collectionId && entry > UNKNOWN_ENTRY) {
+  const hasKnownEntry = !!entry && entry !== UNKNOWN_ENTRY;
+  if (collectionId && hasKnownEntry) {
     // The user has restored an item in a collection, so add it to that collection again.
-    const returned = {itemWishIds: entry, itemIds: [id], collectionId};
-    yield* put(wishActions.addItemsToCollectionRequest(returned));
+    const restored = {itemWishIds: entry, itemIds: [id], collectionId};
+    yield* put(wishActions.addItemsToCollectionRequest(restored));
   }
 }
 

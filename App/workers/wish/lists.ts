@@ -77,7 +77,7 @@ export function* addFromCart(api: Api, {onSuccess}: Request<'addFromCartRequest'
 const selectHasAll = (state: RootState, listId: string, itemIds: number[]) =>
   itemIds.length > 0 && itemIds.every(id => selectItemInItemLists(state, listId, id));
 
-/** Removes items from the loaded pages of all favourites, or of a collection. */
+/** Without `collectionId`, removes the items from the list of all favourites. */
 function* removeFromLoadedPages(itemIds: number[], collectionId?: number) {
   const listId = toWishListKey(collectionId);
   if (!(yield* select(selectHasAll, listId, itemIds))) {
@@ -105,11 +105,11 @@ export function* massRemoveFromWish(
   yield* put(itemStatusRequest({ids: itemIds}));
 }
 
-const selectLoadedPage = ({wish}: RootState) => wish.collections.meta?.currentPage ?? 1;
+const selectLastLoadedPage = ({wish}: RootState) => wish.collections.meta?.currentPage ?? 1;
 
 /** Loads a later page of the collections. For page 1, reloads all pages that are already loaded. */
 export function* getWishCollections(api: Api, {page}: Request<'wishCollectionsRequest'>) {
-  const pages = page > 1 ? [page] : range(1, (yield* select(selectLoadedPage)) + 1);
+  const pages = page > 1 ? [page] : range(1, (yield* select(selectLastLoadedPage)) + 1);
   const responses = yield* all(pages.map(number => call(api.getWishCollections, number)));
   if (!responses.every(response => response.ok)) {
     yield* put(wishActions.wishCollectionsFailure());
@@ -139,13 +139,13 @@ export function* createWishCollection(
     ? yield* call(api.updateWishCollection, collectionId, name)
     : yield* call(api.addWishCollection, name);
   const isPerhapsCreated = !collectionId && isOutcomeUnknown(response);
-  const saved = isPerhapsCreated ? yield* findCreated(api, name) : undefined;
-  if (!response.ok && !saved) {
+  const createdId = isPerhapsCreated ? yield* findCreated(api, name) : undefined;
+  if (!response.ok && !createdId) {
     onFailure?.(getFormErrors(response));
     return;
   }
   yield* put(wishActions.wishCollectionsRequest());
-  onSuccess?.(response.ok ? response.data?.id : saved);
+  onSuccess?.(response.ok ? response.data?.id : createdId);
   IvuAnalytics.colWishlist('create_new_col', getInstance()?.getCurrentRoute());
 }
 
@@ -228,7 +228,7 @@ export function* removeItemsFromCollection(
   yield* put(wishActions.wishCollectionsRequest());
 }
 
-/** Loads suggestions for names of collections. If that fails, the user can still enter a name. */
+/** Shows no error, because the user can enter a name without suggestions. */
 export function* getCollectionNameTips(api: ReadOnlyApi) {
   const {ok, data} = yield* call(api.getCollectionNameTips);
   if (ok) {

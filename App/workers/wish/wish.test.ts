@@ -12,11 +12,12 @@ const {addOrRemoveItemRequest} = wishActions;
 const BROKEN = {ok: false as const, status: 500, problem: 'SERVER_ERROR' as const};
 /** The server has processed the request, but the response is lost. */
 const LOST = {ok: false as const, problem: 'NETWORK_ERROR' as const};
+/** Like `LOST`, but a gateway responds that the server took too long. */
 const LATE = {ok: false as const, status: 504, problem: 'SERVER_ERROR' as const};
 
 /** Starts the app with a mock server that stores favourites and takes 100 ms for each response. */
-const openShop = (listed: number[] = [], user: object | null = {id: 1}) => {
-  const entries = new Set(listed);
+const openShop = (wishedIds: number[] = [], user: object | null = {id: 1}) => {
+  const entries = new Set(wishedIds);
   const requests: string[] = [];
   const failures: (typeof BROKEN | typeof LOST | typeof LATE | undefined)[] = [];
   const exchange = async (name: string, status: number, work: () => void) => {
@@ -197,7 +198,7 @@ describe('hearts', () => {
   });
 });
 
-test('a pressed heart changes immediately, even if the app has only the id of the item', async () => {
+test('a pressed heart changes immediately, even if the app has only the id of the item, and changes back if the item does not exist', async () => {
   const shop = openShop([2]);
   for (const id of [1, 2, 3]) {
     shop.dispatch(wishActions.addShortWishItemRequest({itemId: id, isWished: id !== 2}));

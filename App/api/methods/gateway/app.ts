@@ -1,7 +1,6 @@
 import type {InstallmentInfo, ResolvedRoute, ServerEntry} from 'App/api/records/app';
 import {get, post} from 'App/api/request';
 
-/** Routes for links, and lists that the app needs, such as taxation systems. */
 export const gatewayAppMethods = {
   getRouteForLinks: (links: string[]) => post<ResolvedRoute[]>('/resolver', {links}),
 

@@ -6,7 +6,6 @@ import {get, path} from 'App/api/request';
 
 type Id = number | string;
 
-/** Home page, trademarks and gifts. */
 export const gatewayCatalogMethods = {
   /** Returns the blocks that follow the row `rowNumber`. */
   getHomeBlocks: (rowNumber = 0) => get<HomeBlock[]>('/home-blocks/v3', {rowNum: rowNumber}),

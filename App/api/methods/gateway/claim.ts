@@ -13,10 +13,8 @@ import {del, get, path, post, put} from 'App/api/request';
 
 type Id = number | string;
 
-/** Number of selected items in the draft of a claim. */
 type ClaimCounts = {selectedCount?: number; isAllSelected?: boolean};
 
-/** Claims: the list, and all steps from a draft to a submitted claim. */
 export const gatewayClaimMethods = {
   createClaim: () => post<Claim>('/claims/v1'),
 

@@ -14,7 +14,6 @@ type Id = number | string;
 const getQuestions = (itemId?: Id, page = 1, sort?: string) =>
   get<PageResponse<ItemQuestion>>('/goods/v1/questions', {itemId, page, sort});
 
-/** A single item with its recommendations and questions. */
 export const gatewayItemMethods = {
   getItem: (field: 'id' | 'sid', value: Id) =>
     get<ItemPageRecord>(path`/goods/v1/${field}/${value}/product-page-view`),

@@ -18,7 +18,7 @@ const toFilterText = (selection?: FilterSelection | null): string | undefined =>
   return Object.keys(filters).length > 0 ? JSON.stringify(filters) : undefined;
 };
 
-/** Query parameters that the items of a list and its filters have in common. */
+/** Query parameters for loading both the items and the filters of a list. */
 const toListQuery = (params: ItemListRequestParams): QueryParams => {
   const {q, treeId, slice = '', giftDiscountId, itemListID = ''} = params;
   return {
@@ -47,7 +47,6 @@ const toListQuery = (params: ItemListRequestParams): QueryParams => {
   };
 };
 
-/** Item lists and the search. */
 export const gatewayItemListMethods = {
   getItemList: (params: ItemListRequestParams) =>
     get<ItemListResponse<ProductCard>>('/product-list/v1/items', {

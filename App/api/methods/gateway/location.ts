@@ -1,7 +1,6 @@
 import type {AddressSuggestion, LegalEntitySuggestion} from 'App/api/records/address';
 import {get, post} from 'App/api/request';
 
-/** Suggestions for addresses, companies and banks. */
 export const gatewayLocationMethods = {
   getLegalEntities: (query: string, kind?: string) =>
     get<{items?: LegalEntitySuggestion[]}>(

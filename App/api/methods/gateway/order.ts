@@ -5,7 +5,6 @@ import type {QrOrder} from 'App/api/records/order';
 import type {OrderPayment} from 'App/api/records/payment';
 import {get, path} from 'App/api/request';
 
-/** Size of the cart, placed orders and the bonus programme. */
 export const gatewayOrderMethods = {
   getCartInfo: () => get<{itemsCount?: number; sum?: number}>('/cart/v1/info'),
 

@@ -4,8 +4,8 @@ import type {Agreement, ServerProfileBlock} from 'App/api/records/user';
 import {get, post} from 'App/api/request';
 import {nexoTypes} from 'App/config/AppConfig';
 
-/** Profile: consents, bonuses, discounts and mailings. */
 export const gatewayUserMethods = {
+  /** Validates the sign-up form, in spite of the method's name. */
   validateSignInForm: (form: object) => post('/auth/v1/sign-up/validate', form),
 
   getUserProfileData: () => get<ServerProfileBlock[]>('/profile/v1'),

@@ -17,7 +17,6 @@ const toFilterText = (filters: FilterSelection): string => {
   return JSON.stringify(category ? {...filters, category: [category].flat().map(Number)} : filters);
 };
 
-/** Items of the wish list and its collections. */
 export const gatewayWishMethods = {
   /**
    * `mode` is one of `Constants.filters`. It decides whether the response contains items, filters

@@ -18,7 +18,6 @@ const {
 
 type Id = number | string;
 
-/** Catalogue pages, and details of an item. */
 export const mapiCatalogMethods = {
   getModifiersGroup: (itemId: Id) =>
     get<{items?: ItemModifier[]}>(goodsV1 + path`/${itemId}/modifiers-group`),

@@ -8,7 +8,6 @@ const {ordersV1, orderV1, orderFeedbackV1, checkout} = nexoTypes;
 
 type Id = number | string;
 
-/** Placed orders and saved pickup points. */
 export const mapiOrderMethods = {
   cancelOrder: (orderId: Id, reasons?: unknown, comment?: string) =>
     post(ordersV1 + path`/${orderId}/cancel`, {reasons, comment}),

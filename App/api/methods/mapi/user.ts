@@ -9,7 +9,6 @@ import {nexoTypes} from 'App/config/AppConfig';
 
 const {usersV1, counterpartyV1} = nexoTypes;
 
-/** The user, and the people and companies that they buy for. */
 export const mapiUserMethods = {
   getCurrentUser: () => get<Pick<UserRecord, 'isWholesalePricePriority'>>(`${usersV1}/current`),
 

@@ -4,7 +4,6 @@ import {nexoTypes} from 'App/config/AppConfig';
 
 const comparison = `${nexoTypes.goodsV1}/comparison`;
 
-/** Item comparison, and suggested names for wish collections. */
 export const mapiWishMethods = {
   getComparisonLists: () => get<ComparisonList[]>(`${comparison}/categories/`),
 

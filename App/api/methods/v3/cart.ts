@@ -7,7 +7,6 @@ import {Constants} from 'App/config/Constants';
 const getOffersPath = (offerId?: number) =>
   offerId ? path`/offers/${offerId}/?type=special-offer` : '/offers/';
 
-/** The cart and its offers. */
 export const cartMethods = {
   getCart: (page = 1, sort?: string, currency = 'RUB', isAvailable?: 0 | 1) =>
     get<CartResponse>('/cart-item/', {

@@ -13,7 +13,6 @@ import {AppConfig} from 'App/config/AppConfig';
 
 const {fields} = AppConfig;
 
-/** Categories, offers, the waiting list and info pages. */
 export const catalogMethods = {
   getCatalogHomeCategories: () =>
     get<ListResponse<CategoryRecord>>('/category/', {

@@ -10,7 +10,6 @@ const REQUEST_EXPAND =
 
 const {jpRequestTabs, JPStatus, declineJPStatus, sortLists} = Constants;
 
-/** Returns the statuses of the requests on a tab, joined by ",". */
 const getStatuses = (tab: string) =>
   Object.hasOwn(jpRequestTabs, tab)
     ? jpRequestTabs[tab as keyof typeof jpRequestTabs].status.join(',')
@@ -119,6 +118,7 @@ export const jpMethods = {
       user_id: userId,
     }),
 
+  /** Only loads a participant's order, in spite of the method's name. */
   updateRequestJP: (requestId: number) =>
     get<JPRequest>(path`/order/${requestId}`, {
       expand:

@@ -7,7 +7,10 @@ import {get, path, post} from 'App/api/request';
  * `hybrid_detected`. Don't unify them.
  */
 export const locationMethods = {
-  /** Without a `name`, returns the popular cities, or the city that the request comes from. */
+  /**
+   * Without a `name`, returns the popular cities if `isPopular` is true, otherwise the city that the
+   * request comes from.
+   */
   getCity: (name?: string, isPopular?: boolean) =>
     get<ListResponse<City>>('/settlement/', {
       hybrid_detect: name ? 0 : 1,

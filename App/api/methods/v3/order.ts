@@ -1,14 +1,14 @@
 import type {CartResponse} from 'App/api/records/cart';
 import type {UserDeliveryAddress} from 'App/api/records/delivery';
 import type {ListResponse} from 'App/api/records/list';
-import type {OrderLine, OrderRecord, PlacedOrder} from 'App/api/records/order';
+import type {OrderOrItem, OrderRecord, PlacedOrder} from 'App/api/records/order';
 import type {BonusOffer} from 'App/api/records/payment';
 import type {ReconciliationAct} from 'App/api/records/user';
 import {del, get, path, post, put} from 'App/api/request';
 import {AppConfig} from 'App/config/AppConfig';
 
-/** Checkout, placed orders and their documents. */
 export const orderMethods = {
+  /** Loads the cart and its totals for the checkout. */
   getOrderInfo: (
     isRemote?: boolean,
     withPromoCodeApplied: number | boolean = 0,
@@ -54,6 +54,7 @@ export const orderMethods = {
   changePaymentType: (orderId: number, paymentTypeId: number) =>
     post(path`/order/${orderId}/change-payment-type/`, {paymentTypeId}),
 
+  /** Cancels an invoice. */
   cancelCheck: (checkId: number) =>
     put(
       path`/check/${checkId}/`,
@@ -65,7 +66,7 @@ export const orderMethods = {
    * Returns the latest successful orders. With an `orderId`, returns only this order and its items.
    */
   getOrderWithSelectedItem: (orderId?: number) =>
-    get<ListResponse<OrderLine> & {created_at?: string}>(
+    get<ListResponse<OrderOrItem> & {created_at?: string}>(
       orderId ? path`/order/${orderId}/` : '/order/',
       {
         // Keep the space before "items": the server has always received the list like this.

@@ -10,7 +10,6 @@ const REVIEW_FIELDS = {
   fields: AppConfig.fields.itemReview,
 };
 
-/** Reviews, and likes for reviews and answers. */
 export const reviewMethods = {
   getItemReviews: (itemId?: number, page = 1, userId?: number, sort?: string, filter?: string) =>
     get<ListResponse<ItemReview>>('/item-comment/', {

@@ -17,16 +17,15 @@ import {getAgreementsWithKey} from 'App/helpers/user/agreements';
 
 const {fields} = AppConfig;
 
-/** Always send the fields of both captchas. The one that wasn't used stays empty. */
+/** Returns the fields of both captchas. The field of the unused captcha is an empty string. */
 const captchaFields = (captcha?: Captcha) => ({
   g_recaptcha_response: captcha?.type === Constants.captchaType.g ? captcha.token : '',
   yandexCaptchaResponse: captcha?.type === Constants.captchaType.y ? captcha.token : '',
 });
 
-/** The server accepts forms only by POST. This header marks the request as a change of the user. */
+/** The server accepts multipart forms only by POST. The header makes it treat this one as a PUT. */
 const AS_PUT = {headers: {'x-http-method-override': 'PUT'}, query: {fields: 'photo_url'}};
 
-/** Session, account and sign-in. */
 export const userMethods = {
   getSession: () => get('/identify/'),
 

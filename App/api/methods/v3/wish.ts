@@ -5,7 +5,6 @@ import {del, get, path, post, put} from 'App/api/request';
 /** A single id, a list of ids, or several ids joined by ",". */
 type Ids = number | string | number[];
 
-/** The wish list and its collections. */
 export const wishMethods = {
   addItemToWishList: (itemId: number) => post<{id?: number}>('/wish-item/', {item_id: itemId}),
 

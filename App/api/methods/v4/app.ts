@@ -2,7 +2,6 @@ import type {BlockRecord} from 'App/api/records/block';
 import type {ListResponse} from 'App/api/records/list';
 import {get} from 'App/api/request';
 
-/** Parts of the app that the server describes. */
 export const v4AppMethods = {
   getLoginData: () => get<ListResponse<BlockRecord>>('/app-login-data/'),
 

@@ -3,7 +3,6 @@ import type {ListResponse, SortComponent} from 'App/api/records/list';
 import type {EvaluationItem} from 'App/api/records/review';
 import {get, path, post} from 'App/api/request';
 
-/** Sort options, the waiting list, and bought items that the user hasn't reviewed yet. */
 export const v4CatalogMethods = {
   getSortList: () => get<ListResponse<SortComponent>>('/app-sort-list/'),
 

@@ -57,7 +57,6 @@ export type ShipmentParams = {
 const ADDRESS_EXPAND =
   'default_shipment_type_id,payment_type_id_default,shipment_union_text,delivery_text,approximate_date_text,delivery_text';
 
-/** Delivery methods, their costs and dates, and pickup points. */
 export const v4DeliveryMethods = {
   getDeliveryTypes: (
     settlementId?: number,
@@ -154,6 +153,7 @@ export const v4DeliveryMethods = {
       expand: 'address_description,payment_types,photos',
     }),
 
+  /** Hides the notice about these new pickup points. */
   viewedPickupPoint: (ids: unknown) =>
     post('/viewed-pickup-point/', {ids}, {query: {hide_pickup_point: 1}}),
 

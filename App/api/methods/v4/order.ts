@@ -7,7 +7,6 @@ import {Constants} from 'App/config/Constants';
 
 type Blocks = ListResponse<BlockRecord>;
 
-/** Start of the checkout, placed orders and their payment. */
 export const v4OrderMethods = {
   orderCondition: (
     settlementId?: number,
@@ -27,9 +26,11 @@ export const v4OrderMethods = {
 
   getOrderById: (orderId: number | string) => get<Blocks>(path`/app-order/${orderId}/`),
 
+  /** Page that appears after the user has placed an order. */
   getOrderData: (orderId: number | string, isPushAllowed?: boolean) =>
     get<Blocks>(path`/app-order-done/${orderId}/`, {without_push_permission: !isPushAllowed}),
 
+  /** Invoice for an order or for a part of it. */
   getCheck: (checkId: number | string) => get<Blocks>(path`/app-check/${checkId}/`),
 
   getNotInOrderItems: (orderId: number | string) =>

@@ -30,7 +30,7 @@ type BooleanRowBlockProps = WithHandler & {
   type?: string;
   title?: string;
   subtitle?: string;
-  /** Shown while the check mark isn't set. */
+  /** Shown instead of the check mark while it isn't set. */
   description?: string;
   checked?: boolean;
   disabled?: boolean;
@@ -48,13 +48,9 @@ type BooleanRowBlockProps = WithHandler & {
 /** For a row with a switch, because keyboards and screen readers use the switch itself. */
 const HIDDEN_FROM_KEYBOARDS = {accessible: false, focusable: false};
 
-/**
- * Returns the value of the row, and a function that toggles it. Each change runs the row's handler.
- */
 const useRowValue = ({checked = false, handler, handlerProps}: BooleanRowBlockProps) => {
   const runHandler = useHandler();
   const name = toText(handlerProps?.type);
-  /** The user's choice, or else the default. */
   const storedValue = useAppSelector(state => toggleSelector(state, name));
   // Start with the value that the user has chosen on another page, because a row there may control
   // the same setting.
@@ -90,7 +86,6 @@ type RowControlProps = BooleanRowBlockProps & {
   darkText: StyleProp<TextStyle>;
 };
 
-/** Switch or check mark of a row. While the check mark isn't set, `description` is in its place. */
 const RowControl = ({isChecked, onToggle, label, darkText, ...props}: RowControlProps) => {
   const {type, description, disabled, booleanComponentSize} = props;
   if (type === 'switch') {

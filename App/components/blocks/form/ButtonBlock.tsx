@@ -39,7 +39,6 @@ export const ButtonBlock = (props: ButtonBlockProps) => {
     return null;
   }
   const press = () => {
-    // The login screen signs the user in through `onPress`.
     if (!handler || handler === LOGIN) {
       onPress?.(handlerProps);
       return;

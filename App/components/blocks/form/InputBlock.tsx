@@ -15,7 +15,6 @@ export type FieldBlockProps = Omit<InputProps, 'error' | 'onChange' | 'inputStyl
   error?: string | string[];
   blockStyle?: ServerStyle;
   inputStyle?: ServerStyle;
-  /** Passed to `onChange` together with the new value. */
   params?: unknown;
   onChange?: (value: string, params: unknown, name?: string, error?: string | string[]) => void;
 };

@@ -3,7 +3,6 @@ import {getTransformBlockStyle} from 'App/helpers/block/serverStyles';
 import {toMessage} from 'App/helpers/server/errors';
 import type {FieldBlockProps} from './InputBlock';
 
-/** Password field of a server-driven form. */
 export const PasswordInputBlock = (props: FieldBlockProps) => {
   const {id, name, error, blockStyle, inputStyle, params, onChange} = props;
   return (

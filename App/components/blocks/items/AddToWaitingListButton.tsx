@@ -25,7 +25,7 @@ export const AddToWaitingListButton = (props: AddToWaitingListButtonProps) => {
   const styles = useStyles();
   const {isWaiting, isAdding, toggle} = useWaitingList(
     {id: Number(itemId), sid: Number(itemSid) || undefined},
-    {isSentWaiting: inWaitingList},
+    {initialIsWaiting: inWaitingList},
   );
   const style = getTransformBlockStyle(props.style);
   if (isAdding) {

@@ -21,7 +21,6 @@ type ItemProps = {
   price?: string;
 };
 
-/** Item of an order or a request. A press opens the item's page. */
 export const Item = ({id, sid, uri, title, sidText, count, price}: ItemProps) => {
   const dispatch = useAppDispatch();
   const push = usePushOnce();

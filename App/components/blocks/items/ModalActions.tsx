@@ -25,7 +25,7 @@ type ActionEntry = {
   size?: number;
   /** Adds the item to the favourites or removes it. */
   isWish?: boolean;
-  /** Removes the item from the comparison if it is there. */
+  /** Removes the item from the comparison. If it isn't there, `action` runs instead. */
   isCompare?: boolean;
   action?: WithHandler;
 };
@@ -40,10 +40,6 @@ type ModalActionsProps = {
 
 const ICON = 24;
 
-/**
- * Returns the label and icon of an action. Both can be different for an item that was already
- * added, and the icon also in dark mode.
- */
 const getLook = (entry: ActionEntry, isAdded: boolean, isDarkMode: boolean) => {
   const icon = (isDarkMode && entry.darkIconUri) || entry.iconUri;
   if (!isAdded) {
@@ -53,7 +49,6 @@ const getLook = (entry: ActionEntry, isAdded: boolean, isDarkMode: boolean) => {
   return {text: entry.addedText || entry.text, icon: addedIcon || icon};
 };
 
-/** Content of a sheet with actions for an item. */
 export const ModalActions = ({itemId, actions, onPressWish, isInWish}: ModalActionsProps) => {
   const dispatch = useAppDispatch();
   const isDarkMode = useIsDarkMode();

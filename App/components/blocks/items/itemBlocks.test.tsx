@@ -62,19 +62,22 @@ describe('favourites button in a server-driven block', () => {
   test.each([
     {change: 'adding an item to the favourites', wishItemId: undefined},
     {change: 'removing an item from the favourites', wishItemId: 77},
-  ])('if the server rejects $change, the heart shows its old state again', async ({wishItemId}) => {
-    const {store, press, isFull} = show(wishItemId, {
-      getItemsByField: mockSuccess({items: [{id: 5, sid: 50}]}),
-      addItemToWishList: mockClientError(),
-      removeItemsFromWishList: mockClientError(),
-    });
-    press();
-    expect(isFull()).toBe(!wishItemId);
-    await act(flushPromises);
-    expect(isFull()).toBe(!!wishItemId);
-    const {snackbarData, toastMessages} = store.getState().stuff;
-    expect([snackbarData, toastMessages.length]).toEqual([undefined, 1]);
-  });
+  ])(
+    'if the server rejects $change, the heart shows its old state again and one message appears',
+    async ({wishItemId}) => {
+      const {store, press, isFull} = show(wishItemId, {
+        getItemsByField: mockSuccess({items: [{id: 5, sid: 50}]}),
+        addItemToWishList: mockClientError(),
+        removeItemsFromWishList: mockClientError(),
+      });
+      press();
+      expect(isFull()).toBe(!wishItemId);
+      await act(flushPromises);
+      expect(isFull()).toBe(!!wishItemId);
+      const {snackbarData, toastMessages} = store.getState().stuff;
+      expect([snackbarData, toastMessages.length]).toEqual([undefined, 1]);
+    },
+  );
 });
 
 test('a deleted entry disappears from its carousel, and a refresh shows every entry of the new list', async () => {

@@ -16,7 +16,6 @@ type BlockCarouselProps = {
 /** Props that show a hidden block, because servers expect a carousel to show all of its blocks. */
 export const FORCE_VISIBLE = {isHidden: false};
 
-/** Carousel with one block on each page. */
 export const BlockCarousel = (props: BlockCarouselProps) => {
   const {components, bullets = true, isLooped, autoplay} = props;
   const isDarkMode = useIsDarkMode();

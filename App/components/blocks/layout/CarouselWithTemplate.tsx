@@ -22,10 +22,7 @@ type CarouselWithTemplateProps = {
   containerStyle?: ServerStyle;
 };
 
-/**
- * Returns the indexes of deleted entries, and clears them when the screen closes. `key` includes
- * the entries, so that the indexes don't apply to other entries after a refresh.
- */
+/** Returns the indexes of deleted entries, and clears them when the screen closes. */
 const useDeleted = (key: string) => {
   const dispatch = useAppDispatch();
   const navigation = useContext(NavigationContext);
@@ -41,11 +38,11 @@ const useDeleted = (key: string) => {
   return useAppSelector(({block}) => block.deletedIndexes[key]?.list);
 };
 
-/** Horizontal list of blocks that share a template. */
 export const CarouselWithTemplate = (props: CarouselWithTemplateProps) => {
   const {id = '', componentTemplate: template} = props;
   const {listId} = usePressOrigin();
   const entries = toRecords(props.components) ?? [];
+  // Include the entries, so that the deleted indexes don't apply to other entries after a refresh.
   const key = getListKey(`${id} ${JSON.stringify(entries)}`, listId);
   const deleted = useDeleted(key);
   if (!template) {

@@ -38,12 +38,11 @@ type GroupProps = WithHandler & {
 };
 
 /**
- * Dark background that the group directly around this one has set itself. Groups without their own
- * use it, but don't pass it on.
+ * Dark background of the direct parent group. A group without its own dark background uses it, or
+ * the theme's background if the parent has none either.
  */
 const DarkBackgroundContext = createContext<ColorValue | undefined>(undefined);
 
-/** Logs the group's event when the group appears. */
 const useLogAppearance = ({analytics, analyticsParams}: GroupProps) => {
   const {rowKey} = useBlockContext();
   const log = useEffectEvent(() => {
@@ -61,7 +60,6 @@ export const Group = (props: GroupProps) => {
   const theme = useTheme();
   const runHandler = useHandler();
   useLogAppearance(props);
-  // In dark mode, a group without its own background has that of the group directly around it.
   const outerBackground = useContext(DarkBackgroundContext);
   const darkStyle = getTransformBlockStyle(props.blockStyleDark);
 

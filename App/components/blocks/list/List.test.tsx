@@ -78,7 +78,7 @@ test('if two screens show the same list, a deleted row disappears only on the sc
   expect([screen.getAllByText('a').length, screen.getAllByText('b').length]).toEqual([1, 2]);
 });
 
-test('two presses delete a row only once, and the right row disappears even if the rows are sorted meanwhile', async () => {
+test('two presses delete a row only once, and the right row disappears even if the rows are sorted in the meantime', async () => {
   let confirm = (_response: object) => {};
   const customDeleteRequest = jest.fn(() => new Promise<object>(resolve => (confirm = resolve)));
   let rows = ['a', 'b'];

@@ -38,7 +38,7 @@ type ListProps = {
   stickyHeaderComponent?: BlockRecord;
   /**
    * Positions that stay visible while the user scrolls. Only used with `overHeaderComponent`, which
-   * has the position 0: 1 is the header, 2 the sticky component, then come the rows.
+   * has the position 0. After it come the header, the sticky component and the rows.
    */
   stickyHeaderIndices?: number[];
   emptyComponent?: BlockRecord;
@@ -75,8 +75,8 @@ const SHORT = 3;
 const getKey = ({key}: Entry) => key;
 
 /**
- * Returns the `sid` of the row's item in an array, which is empty for other rows. Some rows contain
- * the `sid` only in the actions that follow the item's deletion.
+ * Returns an array with the `sid` of the row's item, or an empty array if the row has no item. Some
+ * rows contain the `sid` only in the actions that run after the item is deleted.
  */
 const getItemSids = (entry: Entry) => {
   const {itemSid, handlerProps} = toRecord((entry as Row).record?.props);
@@ -138,7 +138,7 @@ const useEntries = (props: ListProps) => {
     sortType: props.sortType ?? findSortType(props.headerComponent),
     templateId: template?.id,
     // The server doesn't count separators as rows.
-    rowsBefore: initialRows.filter(({component}) => component !== 'Separator').length,
+    initialRowCount: initialRows.filter(({component}) => component !== 'Separator').length,
   });
   const rows = getRows(initialRows, list, template);
   const hasHeader = needsHeader(props, rows.length, list.header.selectedFilters);
@@ -160,7 +160,6 @@ const useEntries = (props: ListProps) => {
   };
 };
 
-/** Returns the indexes of the entries that stay visible while the user scrolls. */
 const getStickyIndexes = (
   {overHeaderComponent, stickyHeaderIndices}: ListProps,
   entries: Entry[],
@@ -189,10 +188,6 @@ const useViewReport = (sort: string | undefined) => {
   };
 };
 
-/**
- * Returns a function that renders the header or a row with its separator. The sticky component is
- * rendered like a row.
- */
 const useRenderEntry = (props: ListProps, {header, key: listKey, edition}: ServerList) => {
   const {headerComponent, overHeaderComponent, separatorComponent, itemsWithoutSeparator} = props;
   const {background} = useTheme();
@@ -209,7 +204,7 @@ const useRenderEntry = (props: ListProps, {header, key: listKey, edition}: Serve
         </View>
       );
     }
-    // The sticky component also has a `record`, but no `position`.
+    // The sticky component is rendered like a row, but has no `position`.
     const {record, position} = entry as Row;
     const hasSeparator =
       !!separatorComponent && !itemsWithoutSeparator?.includes(record.component ?? '');
@@ -229,7 +224,6 @@ const useRenderEntry = (props: ListProps, {header, key: listKey, edition}: Serve
   };
 };
 
-/** Content above the entries. */
 const Top = ({pageTop, overHeaderComponent}: ListProps) => (
   <>
     {pageTop}
@@ -245,7 +239,6 @@ type EndOptions = {
   onRetry: () => void;
 };
 
-/** Returns the content below the entries: a retry button, a loader or the text of an empty list. */
 const renderEnd = ({hasFailed, isLoading, emptyComponent, onRetry}: EndOptions) => {
   if (hasFailed) {
     return (
@@ -303,7 +296,6 @@ const ListInPage = (props: ListProps) => {
   );
 };
 
-/** List that fills its page and scrolls. */
 const ScrollingList = (props: ListProps) => {
   const {horizontal, refreshPage} = props;
   const theme = useTheme();
@@ -326,8 +318,8 @@ const ScrollingList = (props: ListProps) => {
     return <Loader style={ApplicationStyles.flex} />;
   }
 
-  // `ListUpdateStatus` shows the reload of existing rows. The end of the list shows everything
-  // else.
+  // While rows on screen reload, `ListUpdateStatus` shows the progress or the error. For the first
+  // load and for further pages, the end of the list shows them.
   const hasLoadedRows = !!list.rows?.length;
   const isReloading = hasLoadedRows && list.isLoading && !list.isLoadingMore;
   const hasFailedReload = hasLoadedRows && list.hasFailedUpdate;

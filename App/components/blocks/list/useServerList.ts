@@ -25,7 +25,8 @@ type ServerListSource = {
   isSearch?: boolean;
   /** Id of the row template. Each row has its values under this id. */
   templateId?: string;
-  rowsBefore?: number;
+  /** Number of rows that arrived together with the list. The loaded rows follow them. */
+  initialRowCount?: number;
   /** Set by the screen. When it changes, the rows reload. */
   revision?: number;
 };
@@ -38,8 +39,8 @@ const toParams = (filters: BlockFilters) =>
   );
 
 /**
- * Returns the props for the list's header, where the user selects the sort order and filters, and
- * the filters that they have applied.
+ * Returns the applied filters, and the props for the list's header, where the user selects the sort
+ * order and the filters.
  */
 const useHeader = (key: string, sortType: string) => {
   const dispatch = useAppDispatch();
@@ -71,14 +72,14 @@ const useHeader = (key: string, sortType: string) => {
  * fails.
  */
 export const useServerList = (source: ServerListSource) => {
-  const {id, uri, sortType = '', countItems, templateId, rowsBefore, revision} = source;
+  const {id, uri, sortType = '', countItems, templateId, initialRowCount, revision} = source;
   const dispatch = useAppDispatch();
   const {listId: screenKey, route} = usePressOrigin();
   const key = getListKey(id ?? uri, screenKey);
   const list: BlockRows = useAppSelector(({block}) => block.lists[key]) ?? Constants.object;
   const deleted = useAppSelector(({block}) => block.deletedIndexes[key]?.list);
   const {header, appliedFilters} = useHeader(key, sortType);
-  const sort = useAppSelector(store => sortSelector(store, sortType));
+  const sort = useAppSelector(state => sortSelector(state, sortType));
   const currency = useAppSelector(selectCurrencyName);
   const buyerKey = useAppSelector(selectBuyerKeyParts);
 
@@ -100,7 +101,7 @@ export const useServerList = (source: ServerListSource) => {
         page,
         queryKey,
         templateId,
-        rowsBefore,
+        initialRowCount,
         itemsListId: screenKey,
         searchRoute: source.isSearch ? route : undefined,
       }),
@@ -126,7 +127,7 @@ export const useServerList = (source: ServerListSource) => {
     isLoaded: pages.isLoaded || !uri,
     loadMore: () => {
       // Stop when the list has all its rows.
-      if (!countItems || (rowsBefore ?? 0) + (rows?.length ?? 0) < countItems) {
+      if (!countItems || (initialRowCount ?? 0) + (rows?.length ?? 0) < countItems) {
         pages.loadMore();
       }
     },

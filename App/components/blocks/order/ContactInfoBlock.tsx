@@ -40,7 +40,6 @@ type ContactInfoBlockProps = {
   blockStyle?: ServerStyle;
 };
 
-/** Photo of a person, or the first letter of their name. */
 const Avatar = ({photoUri, title}: Pick<ContactInfoBlockProps, 'photoUri' | 'title'>) => {
   const styles = useStyles();
   if (photoUri) {

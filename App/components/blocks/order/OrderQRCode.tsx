@@ -19,7 +19,7 @@ type OrderQRCodeProps = {
    */
   orderID?: number;
   style?: ServerStyle;
-  /** Set if the page itself loads which orders can be collected. */
+  /** Set if the page itself loads which orders can be collected. Otherwise, this component does. */
   isLoadedByPage?: boolean;
 };
 

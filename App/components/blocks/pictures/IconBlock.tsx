@@ -19,13 +19,13 @@ type IconBlockProps = WithHandler & {
   blockStyle?: ServerStyle;
   hitSlop?: Insets;
   disabled?: boolean;
-  /** Set if the icon opens a sheet with a favourites button. */
+  /** Shares the icon's state with the favourites button in the sheet that the icon opens. */
   withWish?: boolean;
 };
 
 /**
- * Handler name of a favourites button. No handler has this name: the icon itself adds or removes
- * the favourite.
+ * Handler name that the server sends for a favourites button. There is no such handler: the icon
+ * itself adds or removes the favourite.
  */
 const HEART = 'wishIconItem';
 
@@ -37,7 +37,7 @@ const LABELS: Partial<Record<string, string>> = {
 
 /**
  * Returns the URLs of the icon for light and dark mode. Some servers send a favourites button with
- * other icons for each of its two states.
+ * one icon for favourites and another one for other items.
  */
 const getUris = (
   {handler, handlerProps, uri, uriDark}: IconBlockProps,
@@ -53,7 +53,6 @@ const getUris = (
   return {uri, uriDark};
 };
 
-/** SVG icon from the server. With a handler, it is a button. */
 export const IconBlock = (props: IconBlockProps) => {
   const {id = '', handler, handlerProps, width, height} = props;
   const isDarkMode = useIsDarkMode();
@@ -62,12 +61,12 @@ export const IconBlock = (props: IconBlockProps) => {
   const isHeart = handler === HEART;
 
   const {uri, uriDark} = getUris(props, isWished);
-  const picture = toText((isDarkMode && uriDark) || uri);
-  if (!picture) {
+  const iconUri = toText((isDarkMode && uriDark) || uri);
+  if (!iconUri) {
     return null;
   }
 
-  const icon = <CustomSvgUri uri={toAbsoluteLink(picture)} width={width} height={height} />;
+  const icon = <CustomSvgUri uri={toAbsoluteLink(iconUri)} width={width} height={height} />;
   const style = getTransformBlockStyle(props.blockStyle);
   if (!handler) {
     return (

@@ -34,7 +34,6 @@ type ImageBlockProps = Pick<
   placeId?: number;
 };
 
-/** Image with an optional link, or a Lottie animation. */
 export const ImageBlock = (props: ImageBlockProps) => {
   const {id, uri, animation, link, marginImage = 0, useFullWidth} = props;
   const {width} = useWindowDimensions();

@@ -15,7 +15,6 @@ type PictureBlockProps = Omit<ComponentProps<typeof IconBlock>, 'uri' | 'uriDark
   iconUriDark?: string;
 };
 
-/** Image, or an icon that can have a handler. */
 export const PictureBlock = (props: PictureBlockProps) => {
   const {imageUri, iconUri, iconUriDark, ...icon} = props;
   return imageUri ? (

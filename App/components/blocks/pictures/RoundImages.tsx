@@ -12,7 +12,6 @@ type RoundImagesProps = {
   blockStyle?: ServerStyle;
 };
 
-/** Row of overlapping round images, aligned to the right. */
 export const RoundImages = ({images, isMedium, blockStyle}: RoundImagesProps) => {
   const [size, overlap] = isMedium ? [40, 12] : [52, 24];
   return (

@@ -10,7 +10,6 @@ import {type PropsWithChildren, useState} from 'react';
 import {TouchableOpacity, View} from 'react-native';
 
 type DropDownTextProps = PropsWithChildren<{
-  /** Question. */
   title: string;
   /** Text of the answer. If undefined, the children are the answer. */
   description?: string;

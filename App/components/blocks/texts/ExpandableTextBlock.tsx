@@ -14,7 +14,6 @@ type ExpandableTextBlockProps = {
   shouldHideMoreAfterPress?: boolean;
 };
 
-/** Server text that is cut to a few lines until the user expands it. */
 export const ExpandableTextBlock = ({text, ...props}: ExpandableTextBlockProps) => {
   const theme = useTheme();
   return (

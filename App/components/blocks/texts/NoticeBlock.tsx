@@ -34,10 +34,6 @@ const PIN_CODE = {
   text: 'Чтобы получить заказ, назовите указанный код курьеру или сотруднику на пункте выдачи заказов.',
 };
 
-/**
- * Server text with an icon in front. With `showModal`, the icon is a button that explains the
- * pickup code of an order.
- */
 export const NoticeBlock = ({
   text,
   iconUri,
@@ -47,8 +43,8 @@ export const NoticeBlock = ({
 }: NoticeBlockProps) => {
   const theme = useTheme();
   const dispatch = useAppDispatch();
-  const picture = (theme.isDarkMode && iconUriDark) || iconUri;
-  const icon = !!picture && <CustomSvgUri uri={toAbsoluteLink(picture)} width={20} height={20} />;
+  const uri = (theme.isDarkMode && iconUriDark) || iconUri;
+  const icon = !!uri && <CustomSvgUri uri={toAbsoluteLink(uri)} width={20} height={20} />;
   const iconStyle = getTransformBlockStyle(props.iconStyle);
   const explain = () => {
     logEvent('order_pin_code_info_open', {external: {}});

@@ -66,10 +66,7 @@ const usePressValue = () => {
   };
 };
 
-/**
- * Server text with placeholders, whose values can be links. With several variables, the whole text
- * appears once for each of them.
- */
+/** Server text with placeholders, whose values can be links. */
 export const TemplateText = ({template, isBold, ...props}: TemplateTextProps) => {
   const theme = useTheme();
   const styles = useStyles();

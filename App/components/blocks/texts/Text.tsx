@@ -24,7 +24,7 @@ type TextProps = WithHandler & {
   textStyleDark?: ServerTextStyle;
   /** Style of the button around the text, if there is a handler. */
   blockStyle?: ServerStyle;
-  /** Icon after a text with a handler. */
+  /** Icon after the text. Only rendered if there is a handler. */
   icon?: {name?: string; params?: object};
 };
 

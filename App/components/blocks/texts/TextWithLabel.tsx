@@ -29,7 +29,6 @@ const PRESSES: Partial<Record<string, (value: string) => void>> = {
   phone: openPhoneApp,
 };
 
-/** Text with a small label above. */
 export const TextWithLabel = ({label, value, handler, ...props}: TextWithLabelProps) => {
   const theme = useTheme();
   const styles = useStyles();

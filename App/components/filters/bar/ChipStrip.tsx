@@ -13,7 +13,6 @@ type ChipStripProps = PropsWithChildren<{
   testID: string;
 }>;
 
-/** Horizontal list of chips. */
 export const ChipStrip = ({children, frontKeys, style, testID}: ChipStripProps) => {
   const strip = useRef<ScrollView>(null);
   // biome-ignore lint/correctness/useExhaustiveDependencies: scroll back when other chips are in front

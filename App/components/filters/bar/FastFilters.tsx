@@ -9,11 +9,10 @@ type FastFiltersProps<Chip> = {
   data?: readonly Chip[];
   currentFilterPageId?: number | string;
   onPress: (chip: Chip) => void;
-  /** Clears the selection. */
   onClear?: () => void;
 };
 
-/** Returns the id that was selected when the chips loaded. It changes only with other chips. */
+/** Returns the id that was selected when `data` loaded. Later selections don't change it. */
 const useFirstId = (data: readonly unknown[], selectedId?: number | string) => {
   const [initial, setInitial] = useState({data, selectedId});
   if (!isEqual(initial.data, data)) {
@@ -23,7 +22,7 @@ const useFirstId = (data: readonly unknown[], selectedId?: number | string) => {
 };
 
 /**
- * Horizontal list of shortcuts. The chip that is selected when they load comes first. Later
+ * Horizontal list of chips. The chip that is selected when the list loads comes first. Later
  * selections don't move the chips.
  */
 export const FastFilters = <Chip extends {id?: number | string; name?: string}>({

@@ -26,7 +26,6 @@ type FastFiltersBlockProps = {
 const toContentOnly = (url: string) =>
   url.includes('?') ? `${url}&is_content_only=1` : `${url.replace(/\/$/, '')}/?is_content_only=1`;
 
-/** Horizontal list of shortcuts from the server. */
 export const FastFiltersBlock = (props: FastFiltersBlockProps) => {
   const {currentFilterPageId, isManager} = props;
   const dispatch = useAppDispatch();

@@ -20,7 +20,7 @@ type FilterAndSortBarProps = {
    * user can't sort the list.
    */
   sortType?: string;
-  /** Id of the list to filter. */
+  /** Id of the list. Without an id, the bar shows no filters. */
   listId?: string;
   /** Shows shortcuts to the most important filters in a second row. */
   withPopularFilters?: boolean;
@@ -31,14 +31,13 @@ type FilterAndSortBarProps = {
   accessibilityLabel?: string;
 };
 
-/** Bar above a list, with its sort order, filters and layout. */
 export const FilterAndSortBar = ({sortType, listId, ...props}: FilterAndSortBarProps) => {
   const dispatch = useAppDispatch();
   const theme = useTheme();
   const {route} = usePressOrigin();
   const isRow = useAppSelector(selectListType) === 'row';
   const Icon = isRow ? ViewRow : ViewCards;
-  // Not every list can be sorted.
+  // False if the server has no sort orders for this list.
   const hasSort = useAppSelector(
     state => !!sortType && !!selectSort(state, sortType)?.items?.length,
   );

@@ -55,7 +55,6 @@ type FilterAndSortBarBlockProps = HostProps & {
   onSubmitPicker?: (option: number) => void;
 };
 
-/** Button with the selected option. A press opens all options. */
 const PickerItem = ({
   params = {},
   onSubmit,
@@ -167,7 +166,7 @@ export const FilterAndSortBarBlock = (props: FilterAndSortBarBlockProps) => {
       testID="filterAndSortBar"
     >
       {items.map((item, index) => (
-        // A bar has only one item of each type.
+        // `type` is unique, because a bar has only one item of each type.
         <View key={item.type} style={index > 0 && fixed.end}>
           {renderItem(item)}
         </View>

@@ -14,7 +14,6 @@ import {StyleSheet, TouchableOpacity} from 'react-native';
 
 type FilterButtonProps = {listId: string; accessibilityLabel?: string};
 
-/** Button that opens the filters of a list. A dot shows that filters are applied. */
 export const FilterButton = ({
   listId,
   accessibilityLabel = 'Показать фильтры',

@@ -15,8 +15,8 @@ import {themed} from 'App/theme/themed';
 import {TouchableHighlight, View} from 'react-native';
 
 /**
- * Content of the sheet with the sort orders of a list. Lists read the selected order from the
- * store.
+ * Content of the sheet with the sort orders of a list. Saves the selected order in the store, where
+ * the list reads it.
  */
 export const ModalSort = ({sortType, activeSort, onSortSelected}: SheetParams['Sort']) => {
   const dispatch = useAppDispatch();

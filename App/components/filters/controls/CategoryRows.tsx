@@ -12,8 +12,8 @@ type CategoryRow = FilterValue & {level: number};
 const ALL_CATEGORIES: FilterValue = {name: 'Во всех категориях'};
 
 /**
- * Returns the path from all categories to the selected one, and its subcategories below. `level`
- * sets the indentation. If no category is selected, returns only the main categories.
+ * Returns "Во всех категориях", the path to the selected category, and its subcategories. If no
+ * category is selected, returns only the main categories. `level` sets the indentation.
  */
 const getRows = ({parents = [], values = []}: CatalogFilter, maxCount?: number): CategoryRow[] => {
   const path = parents.length > 0 ? [ALL_CATEGORIES, ...parents] : [];
@@ -33,7 +33,6 @@ type CategoryRowsProps = {
   onChange: (ids?: (number | string)[]) => void;
 };
 
-/** Category tree from which the user selects one category. */
 export const CategoryRows = ({filter, maxCount, indent, onChange}: CategoryRowsProps) => {
   const theme = useTheme();
   const styles = useStyles();

@@ -19,7 +19,6 @@ const useMaxCount = () => {
 
 type ColorCircleProps = {color: FilterChip; onPress: () => void};
 
-/** Check box for a colour. */
 const ColorCircle = ({color, onPress}: ColorCircleProps) => (
   <TouchableOpacity
     onPress={onPress}

@@ -43,7 +43,7 @@ const Toggle = ({filter, chosen, onChange}: FilterControlProps) => {
 export const FilterName = (props: FilterControlProps) => {
   const {key, name = '', class_name = ''} = props.filter;
   const log = () => FirebaseCrashlytics.logPress('filter', {name});
-  const controls = {
+  const controlProps = {
     ...props,
     onChange: (chosen: unknown) => {
       log();
@@ -55,18 +55,18 @@ export const FilterName = (props: FilterControlProps) => {
     },
   };
   if (key === CATEGORY_TREE) {
-    return <ShortFiltersCategory {...controls} />;
+    return <ShortFiltersCategory {...controlProps} />;
   }
   if (isToggle(props.filter)) {
-    return <Toggle {...controls} />;
+    return <Toggle {...controlProps} />;
   }
   if (COLORS.includes(class_name)) {
-    return <ColorFilter {...controls} />;
+    return <ColorFilter {...controlProps} />;
   }
   if (Constants.rangeFilters.includes(class_name)) {
-    return <RangeWithSlider {...controls} />;
+    return <RangeWithSlider {...controlProps} />;
   }
-  return <FilterChips {...controls} />;
+  return <FilterChips {...controlProps} />;
 };
 
 const styles = StyleSheet.create({toggle: {marginHorizontal: LAYOUT_INDENT}});

@@ -16,7 +16,7 @@ const OPEN_END = -1;
 
 /**
  * Returns both ends of the selected range, limited to the slider's track. An open end becomes the
- * end of the track. With `is_auto_slider`, the selection has a "_" between its ends.
+ * end of the track.
  */
 const toRange = (chosen: unknown, [min, max]: Range): Range => {
   const ends = toList(chosen as unknown[]);
@@ -25,6 +25,7 @@ const toRange = (chosen: unknown, [min, max]: Range): Range => {
     const isOpen = bound === OPEN_END || Number.isNaN(bound);
     return isOpen ? limit : Math.min(max, Math.max(min, bound));
   };
+  // Take the last element, because with `is_auto_slider` there is a "_" between the ends.
   return [toBound(ends[0], min), toBound(ends.at(-1), max)];
 };
 
@@ -55,7 +56,6 @@ type PresetRangesProps = {
   onSelect: (range: Range) => void;
 };
 
-/** Ranges that the server suggests, as radio buttons. */
 const PresetRanges = ({filter, track, visibleRange, onSelect}: PresetRangesProps) => (
   <View accessibilityRole="radiogroup" accessibilityLabel={filter.name}>
     {filter.ranges?.map(({id, name = '', count, selectable, value = track}) => {
@@ -105,14 +105,14 @@ export const RangeWithSlider = ({
     IvuAnalytics.setRangeFilters(filter.key, by);
     setDraft(undefined);
     onDraft?.(false);
-    const nextRange = toRange(next, track);
-    const isWholeTrack = isEqual(nextRange, track);
-    const hasChanged = !isEqual(nextRange, range);
+    const closedRange = toRange(next, track);
+    const isWholeTrack = isEqual(closedRange, track);
+    const hasChanged = !isEqual(closedRange, range);
     if (isWholeTrack) {
       // All items match, so the filter isn't needed.
       onChange(undefined);
     } else if (hasChanged) {
-      // Send `next` instead of `nextRange`, because a preset range may have an open end.
+      // Send `next`, because `closedRange` has lost the open end of a preset such as "до 200".
       onChange(toSelection(next, filter));
     }
   };

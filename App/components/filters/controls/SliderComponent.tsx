@@ -16,8 +16,8 @@ type SliderComponentProps = {
 };
 
 /**
- * From this maximum, the slider moves in `STEPS` large steps, because users can't hit a single
- * rouble.
+ * From this maximum on, the track has only `STEPS` steps, because users can't move a thumb by a
+ * single rouble.
  */
 const LONG_TRACK = 1_000_000;
 const STEPS = 100;
@@ -26,7 +26,6 @@ const clean = (text: string) => text.replace(',', '.').replace(/[^\d.]/g, '');
 
 const clamp = (bound: number, min: number, max: number) => Math.min(max, Math.max(min, bound));
 
-/** Returns the steps in which the slider moves. */
 const getStep = (trackMin: number, trackMax: number) =>
   trackMax >= LONG_TRACK ? Math.max(1, Math.round((trackMax - trackMin) / STEPS)) : 1;
 
@@ -35,14 +34,13 @@ type EndFieldProps = Pick<
   'label' | 'value' | 'placeholder' | 'isNeedUpdate' | 'onChange' | 'onBlur' | 'testID'
 >;
 
-/** Text field for one end of the range. */
 const EndField = (props: EndFieldProps) => (
   <Input
     {...props}
     useValueFromProps
     keyboardType="numeric"
     returnKeyType="done"
-    // Typing replaces the old price.
+    // Select the old value, so that typing replaces it.
     selectTextOnFocus
     maxLength={10}
     disableAutoComplete

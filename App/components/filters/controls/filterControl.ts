@@ -1,6 +1,5 @@
 import type {CatalogFilter} from 'App/api/records/filters';
 
-/** Props of all filter controls. */
 export type FilterControlProps = {
   filter: CatalogFilter;
   /** Ids of values, the ends of a range, or `true` for a toggle whose value has no name. */

@@ -12,7 +12,10 @@ type ItemCardProps = {
   onPress: () => void;
   onLongPress?: () => void;
   disabled?: boolean;
-  /** Set while the user selects items. A press on a badge or price then also selects the item. */
+  /**
+   * Undefined unless the user is selecting items. While they are, a press anywhere on the card
+   * selects the item, even on a badge or price.
+   */
   isSelected?: boolean;
   /** Photo and texts, from top to bottom. */
   children: ReactNode;

@@ -6,21 +6,19 @@ import {VideoAutoplayContext} from 'App/components/items/gallery/videoAutoplay';
 import {withVideoCoverControls} from 'App/components/items/gallery/withVideoCoverControls';
 import {Constants} from 'App/config/Constants';
 import {usePressOrigin} from 'App/helpers/hooks/pressOrigin';
-import {getItemPhoto} from 'App/helpers/item/photos';
+import {getItemPhotoUrl} from 'App/helpers/item/photos';
 import {toList} from 'App/helpers/server/coerce';
 import {type ComponentProps, useContext, useState} from 'react';
 import {dimmedPhoto} from './ItemPhoto';
 
 type ItemGalleryProps = {
   item: Item;
-  /** Type of the surrounding list. */
   listType: 'cards' | 'row';
   isStretched?: boolean;
   /** The item is unavailable. */
   isDimmed?: boolean;
   /** Shows the photo dots. Reserves their line even if there is only one photo. */
   withDots?: boolean;
-  /** Disables zooming with two fingers. */
   withoutZoom?: boolean;
 };
 
@@ -37,7 +35,7 @@ const Photos = ({item, listType, isStretched, isDimmed, withDots, isHeld}: Photo
   const photos = toList(item.photos);
   const gallery: ComponentProps<typeof ImageSwiper> = {
     photos: photos.slice(0, Constants.maxImageCount),
-    img: getItemPhoto(item),
+    img: getItemPhotoUrl(item),
     itemId: id,
     listType,
     isStretched,

@@ -29,7 +29,7 @@ const CardEnd = withViewPortHOC(View);
 
 const GAP = 16;
 
-/** Height of each list of items that was rendered completely. */
+/** Heights of completely rendered grids, by their items. */
 const heights = new WeakMap<readonly Item[], number>();
 
 /**
@@ -48,7 +48,7 @@ const useReservedHeight = (items: readonly Item[], renderedItems: readonly Item[
   };
 };
 
-/** Item cards side by side, in a page that scrolls. */
+/** Grid of item cards that doesn't scroll itself. */
 export const ItemGrid = ({items, columns, renderItem, onSeen, style}: ItemGridProps) => {
   const {screen} = useOrientation();
   // Render the first row immediately and the others when nothing more urgent is left.

@@ -3,7 +3,7 @@ import {Mature} from 'App/components/icons';
 import {ImageWithErrorHandler} from 'App/components/ui/images/ImageWithErrorHandler';
 import {useIsDarkMode} from 'App/helpers/hooks/useIsDarkMode';
 import {getStretchedStyle} from 'App/helpers/item/items';
-import {getItemPhoto} from 'App/helpers/item/photos';
+import {getItemPhotoUrl} from 'App/helpers/item/photos';
 import {Colors} from 'App/theme/Colors';
 import {themed} from 'App/theme/themed';
 import type {PropsWithChildren} from 'react';
@@ -32,7 +32,7 @@ export const ItemPhoto = ({item, isStretched, isVeiled, isDimmed}: ItemPhotoProp
     </HiddenPhoto>
   ) : (
     <ImageWithErrorHandler
-      source={{uri: getItemPhoto(item)}}
+      source={{uri: getItemPhotoUrl(item)}}
       style={[styles.photo, isStretched && getStretchedStyle(isDarkMode), isDimmed && dimmedPhoto]}
       isRounded
     />

@@ -47,14 +47,14 @@ type CardPricesProps = PartProps & {
   /** Shows the price only once it is known that the item is sold in the user's city. */
   isOnlyIfSold?: boolean;
   /** Reserves space for both the retail and the wholesale price. */
-  hasBothPrices?: boolean;
+  hasSpaceForBoth?: boolean;
 };
 
 /**
- * Price that applies to the user, or both prices with `hasBothPrices`. A separate component, so
+ * Price that applies to the user, or both prices with `hasSpaceForBoth`. A separate component, so
  * that the rest of the card doesn't re-render when the item's status loads.
  */
-export const CardPrices = ({item, isOnlyIfSold, hasBothPrices, testID}: CardPricesProps) => {
+export const CardPrices = ({item, isOnlyIfSold, hasSpaceForBoth, testID}: CardPricesProps) => {
   const status = useAppSelector(state => selectItemStatus(state, item.id));
   const sign = usePriceSign(item.id);
   const {unit, ...prices} = getCardPrices(item, status);
@@ -68,16 +68,16 @@ export const CardPrices = ({item, isOnlyIfSold, hasBothPrices, testID}: CardPric
       itemPrices={prices}
       sid={item.sid}
       currencySign={unit ? `${sign}/${unit}` : sign}
-      isRecommendation={!hasBothPrices}
-      style={[fixed.prices, hasBothPrices && fixed.pair]}
+      isRecommendation={!hasSpaceForBoth}
+      style={[fixed.prices, hasSpaceForBoth && fixed.pair]}
       testID={testID}
     />
   );
 };
 
 /**
- * Name in two lines. Fades out at the end if it is longer: the fade gets its height from the third
- * line, which is cut off.
+ * Name in two lines. If it is longer, the second line fades out. A third line is rendered only to
+ * detect that, and cut off.
  */
 export const CardName = ({item, testID}: PartProps) => {
   const styles = useStyles();
@@ -93,12 +93,10 @@ export const CardName = ({item, testID}: PartProps) => {
   );
 };
 
-/** Minimum rating that a card shows, unless `withLowRatings` is set. */
 const GOOD_RATING = 4;
 
 type CardRatingProps = {
   item: Item;
-  /** Shows every rating, not only good ones. */
   withLowRatings?: boolean;
 };
 
@@ -118,14 +116,12 @@ export const CardRating = ({item, withLowRatings}: CardRatingProps) => {
 
 type CardHeartProps = {
   item: Item;
-  /** The button is beside the photo, not on it. */
   isBesidePhoto?: boolean;
   /** Reports the category of the list to analytics, instead of the category of the item. */
   isInRow?: boolean;
   style?: StyleProp<ViewStyle>;
 };
 
-/** Button that adds the item to the favourites or removes it. */
 export const CardHeart = ({item, isBesidePhoto, isInRow, style}: CardHeartProps) => {
   const dispatch = useAppDispatch();
   const textColor = useTheme().text;
@@ -155,7 +151,8 @@ const fixed = StyleSheet.create({
   prices: {minHeight: 20, marginTop: 8},
   pair: {minHeight: 40},
   name: {height: 2 * LINE, marginTop: 4, overflow: 'hidden'},
-  // Covers the second line only if there is a third one. For a short name, the height is 0.
+  // Fades out the second line if a third one is cut off. With fewer lines, `top` and `bottom` leave
+  // no height, so nothing fades.
   fade: {top: LINE, bottom: LINE, height: 'auto'},
   rating: {marginTop: 8, marginBottom: 0},
 });

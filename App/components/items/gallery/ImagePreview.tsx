@@ -14,7 +14,6 @@ type ImagePreviewProps = Pick<
   imageContainerStyle?: ComponentProps<typeof ImageWithErrorHandler>['containerStyle'];
 };
 
-/** Photo in a gallery. */
 export const ImagePreview = (props: ImagePreviewProps) => {
   const {uri, index, onPress, imageStyle, imageContainerStyle, ...image} = props;
   return (

@@ -11,7 +11,7 @@ import {type VideoCoverControls, withVideoCoverControls} from './withVideoCoverC
 
 type CarouselProps = ComponentProps<typeof Carousel>;
 
-/** Mocks of the components that change pages. */
+/** Current page, and the props of the mocked `Carousel` and `ImageViewer`. */
 const mockPager = {
   carousel: undefined as CarouselProps | undefined,
   viewer: undefined as ComponentProps<typeof ImageViewer> | undefined,
@@ -102,7 +102,7 @@ test('viewed photos are reported to analytics with their number, counted from 1 
   expect(getReports()).toEqual([[1, 1]]);
 });
 
-test('a list can play the cover video of an item, and is notified when this video ends', async () => {
+test('a list can play the cover video of an item and is notified when it ends, and only swipes by the user are reported to analytics', async () => {
   const onPlayVideo = jest.fn();
   const onStopVideo = jest.fn();
   const list = {itemId: 7, listType: 'cards', onPlayVideo, onStopVideo};

@@ -56,7 +56,7 @@ type ImageSwiperProps = Pick<
     onStopVideo?: (itemId?: number) => void;
 
     itemId?: number;
-    /** Viewed photos are reported only if it is set. */
+    /** Viewed photos are reported to analytics only if this is set. */
     itemSid?: number;
     /** Type of the surrounding list for analytics: "cards", "row", "mainScreen". */
     listType?: string;
@@ -67,8 +67,8 @@ type ImageSwiperProps = Pick<
     /** Shows photos in portrait format. */
     isStretched?: boolean;
     /**
-     * Renders the neighbouring photos only when the user starts to swipe, unless there is a cover
-     * video.
+     * Renders the neighbouring photos only when the user starts to swipe, so that a list of
+     * galleries renders faster.
      */
     withLoading?: boolean;
     shouldHideBullets?: boolean;
@@ -92,7 +92,6 @@ type Page = {type: '3d' | 'videoCover' | 'video' | 'photo'; address: string};
 const getPhotoAddresses = ({photos, img = ''}: ImageSwiperProps) =>
   photos?.length ? photos.map(getPhotoUrl) : [img];
 
-/** Returns the pages in their order: 360° view, cover video, video, photos. */
 const getPages = (props: ImageSwiperProps, photos: string[]): Page[] => {
   const {photos3d, videoCoverUrl, video, shouldShowVideo} = props;
   const pages: Page[] = [];
@@ -143,11 +142,12 @@ const usePhotoReports = (
   useEffect(() => reportVisiblePhoto(), [isViewerOpen]);
 
   return (pageIndex: number) => {
-    // Photos are counted from 1.
+    // Analytics counts photos from 1.
     if (!video) {
       report(pageIndex + 1);
     } else if (pageIndex > 0) {
-      // Normally, page 0 is the video, so the page index is already the number of the photo.
+      // Page 0 is the video, so the page index is the number of the photo. If there is a 360° view,
+      // the number is too high.
       report(pageIndex);
     }
   };
@@ -160,8 +160,8 @@ const usePhotoReports = (
 const useListReports = (props: ImageSwiperProps, pageCount: number) => {
   const {videoCoverUrl, itemId, listType, onPlayVideo, onStopVideo} = props;
   /**
-   * Whether the cover video changes the pages now, not the user. True at first, because the list
-   * can play the video before the user has swiped.
+   * Whether the next page change comes from the cover video, not from a swipe. True at first,
+   * because the list may play the video before the user swipes.
    */
   const isTurnedByVideo = useRef(!!videoCoverUrl);
   return {
@@ -193,20 +193,16 @@ const useListReports = (props: ImageSwiperProps, pageCount: number) => {
 
 type GalleryPageProps = {
   page: Page;
-  /** Index of the page in the gallery. */
   index: number;
-  /** Addresses of all photos in the gallery. */
   photos: string[];
-  /** Index of the photo on this page, if it is one. */
+  /** Index among the photos. Negative if the page isn't a photo. */
   photoIndex: number;
-  /** Props of the gallery. */
   gallery: ImageSwiperProps;
   onVideoRef?: Ref<VideoCoverHandle>;
   onPhotoPress: (photoIndex: number) => void;
   onVideoStop: () => void;
 };
 
-/** Page of a gallery: 360° view, cover video, video or photo. */
 const GalleryPage = ({onVideoRef, ...props}: GalleryPageProps) => {
   const {page, index, photos, photoIndex, gallery} = props;
   const {isStretched, isRounded, imageStyle} = gallery;
@@ -265,7 +261,6 @@ type PagesProps = Pick<
 > & {
   count: number;
   startPage: number;
-  /** Props of the gallery. */
   gallery: ImageSwiperProps;
 };
 
@@ -300,8 +295,8 @@ const Pages = ({ref, children, count, startPage, gallery, ...handlers}: PagesPro
       containerBulletStyle={isRounded && styles.dots}
       renderButton={renderButton}
       isCovered={gallery.isCovered}
-      // With a cover video, `startPage` is 1. The video on page 0 then renders in advance, because
-      // the list may play it.
+      // Render no other pages in advance, except a cover video, because the list may play it.
+      // `startPage` is 1 if there is a cover video, otherwise 0.
       readyPages={gallery.withLoading ? startPage : undefined}
     >
       {children}

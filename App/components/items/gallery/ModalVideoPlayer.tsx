@@ -13,7 +13,6 @@ import {useSafeAreaInsets} from 'react-native-safe-area-context';
 
 type VideoProps = {uri: string; onFail: () => void};
 
-/** Video that starts to play at once. `onFail` is called if it can't be played. */
 const Video = ({uri, onFail}: VideoProps) => {
   const player = useVideoPlayer(uri);
   useEventListener(player, 'statusChange', ({error}) => {
@@ -31,7 +30,6 @@ const Video = ({uri, onFail}: VideoProps) => {
 
 type ModalVideoPlayerProps = {videoUri: string; onClose: () => void};
 
-/** Full-screen video of an item, with controls. */
 export const ModalVideoPlayer = ({videoUri, onClose}: ModalVideoPlayerProps) => {
   const {top, bottom} = useSafeAreaInsets();
   const [videoState, setVideoState] = useState<'pending' | 'open' | 'failed'>('pending');

@@ -5,7 +5,7 @@ import {type PinchGesture, State} from 'react-native-gesture-handler';
 import {fireGestureHandler, getByGestureTestId} from 'react-native-gesture-handler/jest-utils';
 import {PinchableBox, RaisableCell} from './PinchableBox';
 
-const getHeight = () => StyleSheet.flatten(screen.getByTestId('cell').props.style)?.zIndex;
+const getZIndex = () => StyleSheet.flatten(screen.getByTestId('cell').props.style)?.zIndex;
 
 test('a photo covers its neighbours while the user zooms it with two fingers', async () => {
   const onZoomed = jest.fn();
@@ -16,7 +16,7 @@ test('a photo covers its neighbours while the user zooms it with two fingers', a
       </PinchableBox>
     </RaisableCell>,
   );
-  const heights: unknown[] = [getHeight()];
+  const zIndexes: unknown[] = [getZIndex()];
   await act(async () =>
     fireGestureHandler<PinchGesture>(getByGestureTestId('pinch'), [
       {state: State.BEGAN},
@@ -24,8 +24,8 @@ test('a photo covers its neighbours while the user zooms it with two fingers', a
       {state: State.ACTIVE, scale: 2, focalX: 10, focalY: 10},
     ]),
   );
-  heights.push(getHeight());
-  await waitFor(() => expect(getHeight()).toBeUndefined());
-  expect(heights).toEqual([undefined, 20]);
+  zIndexes.push(getZIndex());
+  await waitFor(() => expect(getZIndex()).toBeUndefined());
+  expect(zIndexes).toEqual([undefined, 20]);
   expect(onZoomed).toHaveBeenCalledTimes(1);
 });

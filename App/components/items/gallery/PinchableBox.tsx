@@ -30,7 +30,8 @@ export type PinchableBoxProps = {
 
 /**
  * Lets the user zoom and move its children with two fingers, on top of everything else. When they
- * let go, the children return to their place. In a list, the cells must be `RaisableCell`s.
+ * let go, the children return to their place. In a list, use `RaisableCell`, because other cells
+ * would cover the children.
  */
 export const PinchableBox = ({children, onZoomed, onHold}: PinchableBoxProps) => {
   const raiseCell = useContext(RaiseContext);
@@ -60,7 +61,7 @@ export const PinchableBox = ({children, onZoomed, onHold}: PinchableBoxProps) =>
         y: focalY - y + (y - size.height / 2) * (1 - scale),
       });
     })
-    // Also called if the OS cancels the gesture.
+    // Also called if the OS cancels the gesture, so the content always returns to its place.
     .onEnd(() => {
       transform.set(
         withTiming(AT_REST, {duration: TimeDelay.delay200}, () => {

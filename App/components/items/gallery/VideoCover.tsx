@@ -8,8 +8,8 @@ import {StyleSheet} from 'react-native';
 const CoverPlayer = lazyComponent(async () => (await import('./CoverPlayer')).CoverPlayer);
 
 /**
- * Called when a cover video has ended or the user has swiped away from it, or with `true` if the
- * item has no cover video. Returns a function that lets the list play the next video.
+ * Called when a cover video ends or the user swipes away from it. `isMissing`: the item has no
+ * cover video. Returns a function that plays the next video in the list.
  */
 export type CoverEnd = (isMissing?: boolean) => () => void;
 
@@ -31,7 +31,9 @@ type VideoCoverProps = {
   isRounded?: boolean;
 };
 
-/** Lets the list play and stop the video through `ref`. `onStop` is also called if it ends. */
+/**
+ * Lets the list play and stop the video through `ref`. `onStop` is also called when the video ends.
+ */
 const useVideoControls = (ref: Ref<VideoCoverHandle> | undefined, onStop?: () => void) => {
   const [isPlaying, setIsPlaying] = useState(false);
   /**

@@ -12,12 +12,11 @@ export const createVideoAutoplay = () => {
   /** Items whose video has ended or was stopped. */
   const played = new Set<number>();
   let visibleIds: readonly number[] = [];
-  /** Item whose video plays now. */
-  let playing: number | undefined;
+  let playingId: number | undefined;
 
   /** `withoutVideo`: ids of items that turned out to have no video. */
   const playNext = (withoutVideo: readonly number[] = []) => {
-    if (playing !== undefined) {
+    if (playingId !== undefined) {
       return;
     }
     const next = visibleIds.find(
@@ -28,14 +27,13 @@ export const createVideoAutoplay = () => {
     }
   };
   const play = (id: number, withoutVideo: readonly number[] = []) => {
-    playing = id;
-    // The callback runs when the video has ended or the user has swiped away from it, or at once if
-    // the item has no video. It returns a function that plays the next video, see `CoverEnd`.
+    playingId = id;
+    // The callback is a `CoverEnd`, so it returns a function that plays the next video.
     covers.get(id)?.playVideo(isMissing => () => {
-      if (playing !== id) {
+      if (playingId !== id) {
         return;
       }
-      playing = undefined;
+      playingId = undefined;
       if (isMissing) {
         playNext([...withoutVideo, id]);
       } else {
@@ -48,9 +46,9 @@ export const createVideoAutoplay = () => {
   // slow down the list.
   const playAtRest = debounce(() => playNext(), TimeDelay.delay300);
   const stop = () => {
-    if (playing !== undefined) {
-      const id = playing;
-      playing = undefined;
+    if (playingId !== undefined) {
+      const id = playingId;
+      playingId = undefined;
       played.add(id);
       covers.get(id)?.stopVideo(true);
     }
@@ -67,21 +65,21 @@ export const createVideoAutoplay = () => {
     /** Takes the ids of the visible items, in the order of the list. */
     setInSight: (ids: readonly number[]) => {
       visibleIds = ids;
-      if (playing !== undefined && !ids.includes(playing)) {
+      if (playingId !== undefined && !ids.includes(playingId)) {
         stop();
       }
       playAtRest();
     },
     /** Call this when the user swipes to the video of an item. */
     turnTo: (id?: number) => {
-      if (id !== undefined && id !== playing) {
+      if (id !== undefined && id !== playingId) {
         stop();
         play(id);
       }
     },
     /** Call this when the user swipes from the video to a photo. */
     turnFrom: (id?: number) => {
-      if (id !== undefined && id === playing) {
+      if (id !== undefined && id === playingId) {
         covers.get(id)?.stopVideo();
       }
     },

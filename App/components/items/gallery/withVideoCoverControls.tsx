@@ -2,13 +2,10 @@ import {type ComponentType, type Ref, type RefObject, useImperativeHandle, useRe
 import type {ImageSwiperHandle} from './ImageSwiper';
 import type {VideoCoverHandle} from './VideoCover';
 
-/** Functions with which a list starts and stops the cover video of an item. */
 export type VideoCoverControls = Pick<VideoCoverHandle, 'playVideo' | 'stopVideo'>;
 
 type VideoCoverRefs = {
-  /** Ref for the item's `ImageSwiper`. */
   onImageSwiperRef: RefObject<ImageSwiperHandle | null>;
-  /** Ref for the `onVideoRef` prop of `ImageSwiper`. */
   onVideoRef: RefObject<VideoCoverHandle | null>;
 };
 

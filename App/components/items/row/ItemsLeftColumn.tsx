@@ -9,17 +9,13 @@ import {StyleSheet, View} from 'react-native';
 type ItemsLeftColumnProps = {
   item: Item;
   isInStock?: boolean;
-  /** Shows a single photo instead of a gallery. */
   isSinglePhoto?: boolean;
   isStretched?: boolean;
   /** Adds a heart, and lets the user zoom the photos. Rows of an order have neither. */
   showWish?: boolean;
 };
 
-/**
- * Photo column of an item row, with the badges below the photo. In lists, `showWish` adds a heart
- * and lets the user zoom the photos.
- */
+/** Photo column of an item row, with the badges below the photo. */
 export const ItemsLeftColumn = (props: ItemsLeftColumnProps) => {
   const {item, isInStock = true, isStretched} = props;
   return (

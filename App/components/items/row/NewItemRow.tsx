@@ -36,7 +36,7 @@ import {ArticleNumber} from './ArticleNumber';
 import {ItemRowFrame, type ItemRowProps, RowDescription, RowName} from './rowParts';
 import {StockBar} from './StockBar';
 
-/** Item in a list with one item per row. */
+/** Newer design of `ItemRow`. The server selects one of the two for all lists. */
 export const NewItemRow = (props: ItemRowProps) => {
   const styles = useStyles();
   const {item, index, isStretched, onItemSelected} = props;
@@ -156,7 +156,6 @@ const BulkMarkup = ({item}: {item: Item}) => {
   return <Markup markup={markup} isNewItemRow />;
 };
 
-/** Adds a sold-out item to the waiting list or removes it. */
 const WaitingListButton = ({item}: {item: Item}) => {
   const {isWaiting, toggle} = useWaitingList(item);
   const theme = useTheme();
@@ -185,7 +184,7 @@ const useStyles = themed(theme => ({
   rating: {marginTop: 4, marginBottom: 0},
   purchase: {marginTop: 12, rowGap: 6},
   cart: {width: '100%'},
-  // In some fonts, the check mark and title need more room.
+  // Not a fixed width, because the check mark and the title are wider in some fonts.
   waiting: {alignSelf: 'flex-start', minWidth: 161, marginTop: 12},
   waitingTitle: {...Fonts.type.bold14, paddingHorizontal: 8},
   fixed: {...Fonts.type.base12, color: theme.textMuted},

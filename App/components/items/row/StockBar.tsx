@@ -2,7 +2,7 @@ import type {Item} from 'App/api/records/item';
 import {FText} from 'App/components/ui/text/FText';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {formatQty} from 'App/helpers/item/quantities';
-import {getStockShare} from 'App/helpers/item/stockBar';
+import {getStockBarFill} from 'App/helpers/item/stockBar';
 import {pluralize} from 'App/helpers/text/plurals';
 import {selectItemStatus} from 'App/store/itemStatus';
 import {Colors} from 'App/theme/Colors';
@@ -14,7 +14,7 @@ import {View} from 'react-native';
 export const StockBar = ({item}: {item: Item}) => {
   const status = useAppSelector(state => selectItemStatus(state, item.id));
   const styles = useStyles();
-  const share = getStockShare(status);
+  const share = getStockBarFill(status);
   const count = Number(status.balance);
   if (share === undefined) {
     // The item isn't nearly sold out. Show its stock only if the server has sent a text about it.

@@ -21,19 +21,16 @@ import {rowStyles} from './rowStyles';
 
 export type ItemRowProps = {
   item: Item;
-  /** Position in the list, starting at 0. */
   index: number;
   /** Shows photos in portrait format. */
   isStretched?: boolean;
   /** Called when the user selects another variant, which then replaces the item. */
   onItemSelected?: (variantId: number, itemId: number) => void;
-  /** Opens a sheet with more actions. */
   onShowModalActions?: (item: Item) => void;
   testID?: string;
 };
 
 type ItemRowFrameProps = ItemRowProps & {
-  /** Photo and the content below it. */
   photoColumn: ReactNode;
   children: ReactNode;
 };
@@ -75,7 +72,6 @@ export const ItemRowFrame = (props: ItemRowFrameProps) => {
   );
 };
 
-/** Name of an item in a row, as a link to the item. */
 export const RowName = ({item, index}: {item: Item; index: number}) => {
   const openItem = useOpenItem();
   const styles = useStyles();

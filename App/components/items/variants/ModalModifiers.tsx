@@ -16,7 +16,6 @@ type ModalModifiersProps = {
   item: Item;
   title?: string;
   isSmall?: boolean;
-  /** Called when the user selects another variant. */
   onItemSelected: (variantId: number) => void;
 };
 

@@ -17,7 +17,7 @@ type ModifierGroupsProps = {
   groups: readonly ItemModifier[];
   /** Id of the item on screen. */
   itemId: number;
-  /** Set while another variant loads. A press on the current variant then cancels the change. */
+  /** Set while another variant loads. */
   isSwitching?: boolean;
   onItemSelected: (variantId: number) => void;
   onPressSizeTableLink: (url: string) => void;

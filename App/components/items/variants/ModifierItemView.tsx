@@ -16,7 +16,6 @@ import {TouchableOpacity, View} from 'react-native';
 
 type ModifierItemViewProps = {
   variant: ItemVariant;
-  /** Position in the group, starting at 0. */
   index: number;
   /** Type of all variants in the group. Takes precedence over the variant's own type. */
   type?: string;
@@ -31,7 +30,6 @@ const MAX_COUNT = 99;
 
 type VariantContentProps = Pick<ModifierItemViewProps, 'variant' | 'type' | 'size'>;
 
-/** Colour, picture or name of a variant. Colours and pictures fade if the variant isn't sold. */
 const VariantContent = ({variant, type, size}: VariantContentProps) => {
   const {name, color, imageUrl, isExist = true} = variant;
   const styles = useStyles();
@@ -69,17 +67,17 @@ export const ModifierItemView = (props: ModifierItemViewProps) => {
   const type = props.type || variant.type;
   const isDarkMode = useIsDarkMode();
   const styles = useStyles();
-  const inCart = useAppSelector(state =>
+  const cartQty = useAppSelector(state =>
     selectCartQty(state, getVariantId(variant) ?? 0, variant.cartQty),
   );
   const hasText = !isSwatch(type);
   const {paddingHorizontal} = getNameStyle(size);
 
-  const count = inCart > MAX_COUNT ? `${MAX_COUNT}+` : `${inCart}`;
+  const count = cartQty > MAX_COUNT ? `${MAX_COUNT}+` : `${cartQty}`;
   const signs = [
     !(isExist && isInStock) && 'нет в наличии',
     isMarkdown && 'уценка',
-    inCart > 0 && `в корзине ${count}`,
+    cartQty > 0 && `в корзине ${count}`,
   ];
 
   // Render the line behind a text, so that the text stays readable, but in front of a colour, which
@@ -120,7 +118,7 @@ export const ModifierItemView = (props: ModifierItemViewProps) => {
           />
         )}
       </TouchableOpacity>
-      {inCart > 0 && <Badge text={count} style={styles.inCart} aria-hidden />}
+      {cartQty > 0 && <Badge text={count} style={styles.inCart} aria-hidden />}
     </View>
   );
 };

@@ -4,7 +4,6 @@ import {Colors} from 'App/theme/Colors';
 import {SplitFrame} from './SplitFrame';
 import {SplitParts} from './SplitParts';
 
-/** Payment schedule of the instalment service "Долями". */
 export const DolyamiSplit = ({info: {parts, notice}}: {info: SplitInfo}) => {
   const isDarkMode = useIsDarkMode();
   const [background, first, later] = isDarkMode

@@ -7,7 +7,6 @@ import {themed} from 'App/theme/themed';
 import {SplitFrame} from './SplitFrame';
 import {SplitParts} from './SplitParts';
 
-/** Payment schedule of the instalment service "Плайт". */
 export const PlaitSplit = ({info: {parts, notice}}: {info: SplitInfo}) => {
   const isDarkMode = useIsDarkMode();
   const styles = useStyles();

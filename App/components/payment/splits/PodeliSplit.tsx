@@ -19,7 +19,6 @@ type Plan = NonNullable<SplitInfo['options']>[number];
 
 type PlanOptionProps = {plan: Plan; isChosen: boolean; onPress: () => void};
 
-/** Radio button for an instalment plan, with the sum of its first payment. */
 const PlanOption = ({plan, isChosen, onPress}: PlanOptionProps) => {
   const {text, firstAmount, currencyGrapheme} = plan;
   const styles = useStyles();
@@ -39,7 +38,6 @@ const PlanOption = ({plan, isChosen, onPress}: PlanOptionProps) => {
   );
 };
 
-/** Payments of a plan: the first one today, and the later ones. */
 const Schedule = ({plan = {}, paymentsInfo}: {plan?: Plan; paymentsInfo?: string}) => {
   const {firstAmount, amount, paymentsCount, currencyGrapheme} = plan;
   const styles = useStyles();
@@ -76,8 +74,7 @@ export const PodeliSplit = ({info, sum}: PodeliSplitProps) => {
   const dispatch = useAppDispatch();
   const isDarkMode = useIsDarkMode();
   const styles = useStyles();
-  /** Index of the selected plan. */
-  const [chosen, setChosen] = useState(0);
+  const [chosenIndex, setChosenIndex] = useState(0);
 
   return (
     <SplitFrame style={styles.frame}>
@@ -92,12 +89,12 @@ export const PodeliSplit = ({info, sum}: PodeliSplitProps) => {
           <PlanOption
             key={option.text}
             plan={option}
-            isChosen={index === chosen}
-            onPress={() => setChosen(index)}
+            isChosen={index === chosenIndex}
+            onPress={() => setChosenIndex(index)}
           />
         ))}
       </View>
-      <Schedule plan={options[chosen]} paymentsInfo={paymentsInfo} />
+      <Schedule plan={options[chosenIndex]} paymentsInfo={paymentsInfo} />
       <View style={styles.footer}>
         <FText style={[styles.text, styles.notice]}>{notice}</FText>
         {!!link && (

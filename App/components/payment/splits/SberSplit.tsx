@@ -10,11 +10,9 @@ import {TouchableOpacity, View} from 'react-native';
 import {SplitFrame} from './SplitFrame';
 import {formatSum} from './SplitParts';
 
-/** Instalment plans of different lengths, with their payment dates. */
 export const SberSplit = ({info}: {info: SplitInfo}) => {
   const {periods = [], notice} = info;
   const styles = useStyles();
-  /** Plan that the user has selected, with the schedule that it belongs to. */
   const [choice, setChoice] = useState<{schedule: SplitInfo; period: SplitPeriod}>();
   // When the schedule changes, select its first plan again.
   const chosen = choice?.schedule === info ? choice.period : periods[0];
@@ -55,7 +53,6 @@ export const SberSplit = ({info}: {info: SplitInfo}) => {
   );
 };
 
-/** Payment dates of a plan, each below a numbered circle. */
 const Timeline = ({parts = []}: Pick<SplitPeriod, 'parts'>) => {
   const isDarkMode = useIsDarkMode();
   const styles = useStyles();

@@ -6,7 +6,7 @@ import {type StyleProp, View, type ViewStyle} from 'react-native';
 
 type SplitFrameProps = PropsWithChildren<{notice?: string; style?: StyleProp<ViewStyle>}>;
 
-/** Panel below the selected payment method, with a notice of the instalment service at the end. */
+/** Panel below the selected payment method. */
 export const SplitFrame = ({children, notice, style}: SplitFrameProps) => {
   const styles = useStyles();
   return (
@@ -18,6 +18,7 @@ export const SplitFrame = ({children, notice, style}: SplitFrameProps) => {
 };
 
 const useStyles = themed(theme => ({
+  // Starts behind the payment method, so that no gap shows at its rounded corners.
   frame: {
     zIndex: -1,
     gap: 12,

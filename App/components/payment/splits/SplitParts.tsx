@@ -16,12 +16,11 @@ export const formatSum = (sum?: number | string, currencyGrapheme = '') =>
   `${setDecimalPoint(sum)}${currencyGrapheme}`;
 
 /**
- * Length of the longest sum that fits side by side on narrow screens. Longer sums, such as those
- * with kopecks, get a smaller font.
+ * Length of the longest sum that fits beside the others on narrow screens. Longer sums, such as
+ * those with kopecks, get a smaller font.
  */
 const MAX_LARGE_LENGTH = '100 000 '.length;
 
-/** Payments side by side, each with its date and sum. */
 export const SplitParts = ({
   parts = [],
   colors: [firstColor, laterColor],

@@ -38,7 +38,6 @@ export const SplitWidget = ({paymentTypeId, sum}: {paymentTypeId: number; sum: n
   return paymentTypeId === yandexSplit ? <YandexSplit sum={sum} /> : null;
 };
 
-/** Loads the payment schedule from the server and shows it in the `Widget` of the service. */
 const ServerSplit = ({splitType, Widget, sum}: Service & {sum: number}) => {
   const dispatch = useAppDispatch();
   // Reload the schedule every day, because its first part is always due today.

@@ -10,10 +10,9 @@ import {SplitParts} from './SplitParts';
 
 const PAYMENTS = 4;
 
-/** Weeks between the payments. */
-const WEEKS_BETWEEN = 2;
+const WEEKS_BETWEEN_PAYMENTS = 2;
 
-const writeToday = (weeks: number) =>
+const writeFromToday = (weeks: number) =>
   weeks ? formatDate(dayjs().add(weeks, 'week'), 'D MMM') : 'Сегодня';
 
 /**
@@ -26,16 +25,15 @@ const writeFromReceipt = (weeks: number) => (weeks ? `+${weeks} нед.` : 'По
 const getParts = (sum: number, isUponReceipt: boolean) => {
   const roundedSum = Math.ceil(sum);
   const part = Math.floor(roundedSum / PAYMENTS);
-  const writeDate = isUponReceipt ? writeFromReceipt : writeToday;
+  const writeDate = isUponReceipt ? writeFromReceipt : writeFromToday;
   return Array.from({length: PAYMENTS}, (_, index) => ({
-    date: writeDate(index * WEEKS_BETWEEN),
+    date: writeDate(index * WEEKS_BETWEEN_PAYMENTS),
     // The first payment includes the remainder of the division.
     amount: index ? part : roundedSum - part * (PAYMENTS - 1),
     currencyGrapheme: Constants.currencyRUB.grapheme,
   }));
 };
 
-/** Payment schedule of the instalment service "Яндекс Сплит". */
 export const YandexSplit = ({sum = 0}: {sum?: number}) => {
   const isDarkMode = useIsDarkMode();
   // With postpayment, the first part is due when the user receives the order.

@@ -17,7 +17,7 @@ import {ControlLabel} from './ControlLabel';
 import {RadioButton} from './RadioButton';
 import {Switch} from './Switch';
 
-/** Control that shows the value of a row. */
+/** Controls that can show the value of a row. */
 export const BOOLEAN_TYPES = {
   switch: 'switch',
   checkmark: 'checkmark',
@@ -50,7 +50,6 @@ type BooleanRowProps<Value> = {
   testID?: string;
 };
 
-/** Switch, radio button, check mark or description at the end of the row. */
 const Control = <Value,>(props: BooleanRowProps<Value> & {onChange: (isOn: boolean) => void}) => {
   const {type, isChecked = false, disabled, isDarkMode} = props;
   const theme = useTheme(isDarkMode);

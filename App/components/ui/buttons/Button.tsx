@@ -46,7 +46,7 @@ export type ButtonProps = {
    */
   style?: StyleProp<ViewStyle>;
   buttonStyle?: StyleProp<ViewStyle>;
-  /** Applied on top of the grey background of secondary buttons. */
+  /** Only applied to secondary buttons, but also in light mode. */
   darkButtonStyle?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
   Icon?: IconComponent;
@@ -64,8 +64,9 @@ export type ButtonProps = {
   isLoading?: boolean;
   /** Whether a toggle button is on. Undefined for other buttons. */
   isOn?: boolean;
+  /** Keeps the loader rotating while another screen is focused. */
   withoutFocusLoader?: boolean;
-  /** Gradient of the type `linearM`. */
+  /** Background gradient. Only applied to buttons of the type `linearM`. */
   buttonLinearParams?: GradientSettings;
   accessibilityLabel?: string;
   testID?: string;
@@ -73,7 +74,6 @@ export type ButtonProps = {
 
 const LOADER_COLORS = [Colors.white, Colors.taviBlue] as const;
 
-/** Returns where to show the icon: beside the title or, by default, instead of it. */
 const getIconPlace = ({type, title, shouldShowIcon, isRightIcon}: ButtonProps) => {
   if (isRightIcon) {
     return 'right';
@@ -82,7 +82,6 @@ const getIconPlace = ({type, title, shouldShowIcon, isRightIcon}: ButtonProps) =
   return title && keepsTitle ? 'left' : 'instead of title';
 };
 
-/** Content of the button: a loader, the title, an icon, or an icon beside the title. */
 const Content = ({
   titleLine,
   ...props
@@ -129,7 +128,6 @@ const Content = ({
   );
 };
 
-/** Button with a title, an icon or both. `type` sets its colours and size. */
 export const Button = ({onPress, ...props}: ButtonProps) => {
   const {type = 'primaryS', title, subtitle, disabled, isLoading} = props;
   const isDarkMode = useIsDarkMode(props.isDarkMode);

@@ -17,7 +17,6 @@ export type BarButton = {
   testID?: string;
 };
 
-/** Bar at the bottom of a screen with one or more buttons. The last one is the main action. */
 export const ButtonBar = ({buttons}: {buttons: readonly BarButton[]}) =>
   buttons.length > 0 && (
     <BottomBar style={styles.bar}>

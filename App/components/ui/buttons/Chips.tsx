@@ -40,7 +40,6 @@ type ChipsProps<Item> = {
   testIDCross?: string;
 };
 
-/** Small button for a filter, category or option. */
 export const Chips = <Item,>(props: ChipsProps<Item>) => {
   const {title, item, isSelected = false, isDisabled, onPressCross, withoutIcon} = props;
   const hasState = props.isSelected !== undefined;

@@ -19,7 +19,6 @@ type RadioButtonProps<Value> = {
   testID?: string;
 };
 
-/** Radio button. Without `onValueChange`, it only shows the state of the row around it. */
 export const RadioButton = <Value,>(props: RadioButtonProps<Value>) => {
   const {isChecked = false, disabled, value, onValueChange} = props;
   const testID = props.testID ?? `radio-${isChecked}`;

@@ -64,8 +64,8 @@ export const Switch = (props: SwitchProps) => {
         trackColor={isIOS ? {true: onColor} : {true: Colors.transparent, false: Colors.transparent}}
         thumbColor={isIOS ? undefined : knob}
         ios_backgroundColor={isDarkMode ? Colors.grey76 : undefined}
-        // On the web, keep the knob's colour when the switch is on. By default, the colour would
-        // change.
+        // Keep the knob's colour when the switch is on. Only react-native-web has this prop, so the
+        // types of React Native don't contain it.
         {...{activeThumbColor: knob}}
         style={PLATFORM_STYLE}
       />
@@ -78,6 +78,7 @@ const styles = StyleSheet.create({
   pill: {width: 36, height: 20, borderRadius: 10},
 });
 
+// 24 / 31: scales the iOS switch, which is 31 points high, to a height of 24 points.
 const scaled = {transform: [{scale: 0.7742}]};
 const PLATFORM_STYLE: ViewStyle | undefined = Platform.select({
   ios: {...scaled, marginTop: 3, marginRight: -6},

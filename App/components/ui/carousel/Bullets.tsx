@@ -5,7 +5,6 @@ import {Platform, StyleSheet, View} from 'react-native';
 
 /** Width of a dot with its margins. */
 export const DOT_SIZE = 14;
-/** Maximum number of visible dots. */
 export const MAX_DOTS = 5;
 
 const LOOKS = {
@@ -19,20 +18,20 @@ const LOOKS = {
  * Returns the index of the first visible dot. The current dot is in the middle, except near both
  * ends.
  */
-export const getFirstDot = (page: number, maxPage: number) =>
-  Math.max(0, Math.min(page - Math.floor(MAX_DOTS / 2), maxPage - MAX_DOTS));
+export const getFirstDot = (page: number, pageCount: number) =>
+  Math.max(0, Math.min(page - Math.floor(MAX_DOTS / 2), pageCount - MAX_DOTS));
 
 /**
  * Returns the style of a dot. The first and last visible dots are small if there are more pages on
  * their side.
  */
-export const getDotStyle = (index: number, page: number, maxPage: number) => {
+export const getDotStyle = (index: number, page: number, pageCount: number) => {
   if (index === page) {
     return LOOKS.ACTIVE;
   }
-  const first = getFirstDot(page, maxPage);
+  const first = getFirstDot(page, pageCount);
   const last = first + MAX_DOTS - 1;
-  const isEdge = (index === first && first > 0) || (index === last && last < maxPage - 1);
+  const isEdge = (index === first && first > 0) || (index === last && last < pageCount - 1);
   return isEdge ? LOOKS.SMALL : LOOKS.INACTIVE;
 };
 
@@ -74,7 +73,7 @@ export const Bullets = ({currentPage, maxPage, dotType, onChangePage, isStatic}:
         onChangePage?.(currentPage + (actionName === 'increment' ? 1 : -1))
       }
     >
-      <Part style={[styles.row, {transform: [{translateX: -DOT_SIZE * first}]}, MOVING]}>
+      <Part style={[styles.row, {transform: [{translateX: -DOT_SIZE * first}]}, TRANSITION]}>
         <View style={{width: DOT_SIZE * start}} />
         {range(start, end).map(index => {
           const {opacity, scale, color} = getDotStyle(index, currentPage, maxPage);
@@ -85,7 +84,7 @@ export const Bullets = ({currentPage, maxPage, dotType, onChangePage, isStatic}:
                 styles.dot,
                 {transform: [{scale}]},
                 dotType === 'opaque' ? {backgroundColor: color} : {opacity},
-                MOVING,
+                TRANSITION,
               ]}
             />
           );
@@ -98,7 +97,7 @@ export const Bullets = ({currentPage, maxPage, dotType, onChangePage, isStatic}:
 const IS_WEB = Platform.OS === 'web';
 const TURNS = [{name: 'increment'}, {name: 'decrement'}];
 
-const MOVING = {
+const TRANSITION = {
   transitionProperty: 'all',
   transitionDuration: '300ms',
 };

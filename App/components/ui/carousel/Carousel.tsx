@@ -12,7 +12,6 @@ export type CarouselHandle = {
 };
 
 type CarouselProps = {
-  /** Pages of the carousel. */
   children?: ReactNode;
   ref?: Ref<CarouselHandle>;
   /** Initial page. The carousel returns to it when the number of pages changes. */
@@ -74,10 +73,6 @@ const getDistance = (page: number, current: number, count: number, isLooped: boo
     ? toPage(page - current + Math.floor(count / 2), count) - Math.floor(count / 2)
     : page - current;
 
-/**
- * Returns the state of the row, and a function that changes it. When the number of pages changes,
- * the row returns to the start page.
- */
 const useRowState = (count: number, startPage: number) => {
   const [state, setState] = useState({
     count,
@@ -98,8 +93,8 @@ const useRowState = (count: number, startPage: number) => {
 };
 
 /**
- * Returns all pages with their slots in the row. In a loop, each page is in its slot that is
- * nearest to the current one.
+ * Returns the pages with their slots in the row. In a loop, a page has many possible slots. This
+ * returns the one nearest to `currentSlot`.
  */
 const placePages = (pages: readonly ReactNode[], currentSlot: number, isLooped: boolean) => {
   // In a loop of two pages, render each page twice, because it is both the previous and the next
@@ -113,8 +108,8 @@ const placePages = (pages: readonly ReactNode[], currentSlot: number, isLooped: 
 };
 
 /**
- * Shows its children as pages, one at a time. The `Pager` scrolls to the current `slot` and calls
- * `handleScrollEnd` when it has stopped. By default, only the pages near this slot are rendered.
+ * Shows its children as pages, one at a time. By default, only the visible page and those near it
+ * are rendered.
  */
 export const Carousel = ({
   children,
@@ -207,7 +202,7 @@ export const Carousel = ({
         onDragEnd={props.onScrollEndDrag}
         onNear={turnTo}
         onScrollEnd={handleScrollEnd}
-        onHold={setHasKeyboardFocus}
+        onKeyboardFocusChange={setHasKeyboardFocus}
       />
       {props.bullets && count > 1 && (
         <View style={[styles.bullets, props.containerBulletStyle]}>

@@ -28,7 +28,7 @@ type ListCarouselProps<Item> = Pick<
 > & {
   data?: readonly Item[];
   renderItem: (item: Item, index: number, isLast: boolean) => ReactElement | null;
-  /** Limits the initial render to the items that fit on the screen. */
+  /** Width of an item. If set, only the items that fit on the screen are rendered at first. */
   itemWidth?: number;
   style?: StyleProp<ViewStyle>;
   hasFastScroll?: boolean;
@@ -48,11 +48,7 @@ const FEW_ITEMS = 5;
  */
 const REST_MS = 120;
 
-/**
- * Returns the index of the item that counts as the current page. Of three visible items, this is
- * the middle one. Of two, it is the second, except at the start of a longer list. Otherwise the
- * page stays the same.
- */
+/** Returns the index of the visible item that counts as the current page. */
 export const getVisiblePage = (visible: (number | null)[], count: number, page: number) => {
   const [first, second] = visible;
   if (visible.length === 3) {
@@ -69,15 +65,11 @@ type VisibleItems<Item> = {viewableItems: ViewToken<Item>[]; changed: ViewToken<
 type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
 type StopHandler = (event: NativeScrollEvent) => void;
 
-/**
- * Returns scroll handlers for browsers. They call `onStop` once the list hasn't moved for a while.
- */
 const createBrowserHandlers = (onStop: StopHandler) => {
   const callWhenStopped = debounce(onStop, REST_MS);
   return {onScroll: ({nativeEvent}: ScrollEvent) => callWhenStopped(nativeEvent)};
 };
 
-/** Returns scroll handlers for phones. They call `onStop` when the list stops after a swipe. */
 const createPhoneHandlers = (onStop: StopHandler) => {
   let hasMomentum = false;
   return {
@@ -129,7 +121,7 @@ const useHandlers = <Item,>(props: ListCarouselProps<Item>, count: number) => {
   return handlers;
 };
 
-/** Carousel of items that scrolls horizontally. */
+/** Row of items that scrolls horizontally. To show one page at a time, use `Carousel`. */
 export const ListCarousel = <Item,>(props: ListCarouselProps<Item>) => {
   const {data = Constants.array as readonly Item[], renderItem} = props;
   const theme = useTheme();

@@ -31,12 +31,12 @@ export type PagerProps = {
   /**
    * Called when a page gets or loses the keyboard focus, so that autoplay pauses. Only on the web.
    */
-  onHold: (hasFocus: boolean) => void;
+  onKeyboardFocusChange: (hasFocus: boolean) => void;
 };
 
 /**
- * Number of slots on each side of the page around which a loop is laid out. Before the user reaches
- * the last slot, the row is laid out again around the current page.
+ * A looped carousel is a long row with this many slots on each side of the initial page. Before the
+ * user reaches the end, the row is laid out again around the current page.
  */
 const LOOP_REACH = 500;
 /**
@@ -47,10 +47,6 @@ const NUDGE = 0.1;
 /** The row counts as stopped if it hasn't moved for this many milliseconds. */
 const STILLNESS = 500;
 
-/**
- * Returns the size and position of the slots in the row. `setLayout` lays out the row around
- * another slot.
- */
 const useRowLayout = ({slot, count, isLooped}: Pick<PagerProps, 'count' | 'isLooped' | 'slot'>) => {
   /**
    * `initialSlot` is the slot that the scroll view shows first. A new `viewKey` creates a new
@@ -68,7 +64,6 @@ const useRowLayout = ({slot, count, isLooped}: Pick<PagerProps, 'count' | 'isLoo
     setLayout,
     slotCount,
     leftmostSlot,
-    /** Returns the scroll offset at which the row shows a slot. */
     getOffset: (target: number) => (target - leftmostSlot) * width,
     // Use pixels as soon as the width is known. Native paging stops at whole pixels, but widths in
     // percent aren't rounded, so each page would stop a little further from its position.
@@ -99,10 +94,6 @@ const useStillnessCheck = (isMoving: boolean, offset: RefObject<number>, onStill
 
 type RowLayout = ReturnType<typeof useRowLayout>;
 
-/**
- * Scrolls the row to `slot` when it changes, and reports the user's swipes. Returns a ref and the
- * event handlers for the scroll view.
- */
 const useScrolling = (props: PagerProps, layout: RowLayout) => {
   const {slot, count, isLooped, isMoving, onNear, onScrollEnd} = props;
   const scroll = useRef<ScrollView>(null);
@@ -209,11 +200,6 @@ const useScrolling = (props: PagerProps, layout: RowLayout) => {
   return [scroll, handlers] as const;
 };
 
-/**
- * Row of pages with native scrolling. Scrolls to `slot` when it changes. During a swipe, calls
- * `onNear` for each new slot. When the row stops, calls `onScrollEnd`. A loop is a very long row
- * around the current page.
- */
 export const Pager = (props: PagerProps) => {
   const {slot: currentSlot} = props;
   const layout = useRowLayout(props);
@@ -246,8 +232,8 @@ export const Pager = (props: PagerProps) => {
           key={index}
           style={{
             width: toWidth(1),
-            // By default, the rendered pages fill the slots from `leftmostSlot` on. Move the page
-            // from there to its own slot.
+            // Only some pages are rendered, so they would all be at the start of the row. Move each
+            // page to its own slot.
             left: toWidth(slot - (leftmostSlot + order)),
           }}
           aria-hidden={slot !== currentSlot}
@@ -260,5 +246,5 @@ export const Pager = (props: PagerProps) => {
   );
 };
 
-// Don't clip pages here, because the style of the carousel decides this.
+// Don't clip pages here. `Carousel` clips them, unless its `style` makes them visible.
 const styles = StyleSheet.create({row: {overflow: 'visible'}});

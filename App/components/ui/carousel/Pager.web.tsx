@@ -43,6 +43,7 @@ const PAUSE = 100;
  */
 const RESISTANCE = 0.3;
 
+/** Returns the row's current position in pages. During an animation, this is a fraction. */
 const getPosition = (row: HTMLElement, width: number) =>
   -new DOMMatrix(getComputedStyle(row).transform).m41 / width;
 
@@ -78,11 +79,9 @@ const useFocusOnCurrentPage = (isMoving: boolean) => {
   return currentPage;
 };
 
-/** Outside a loop, moves a position beyond the row to the first or last page. */
 const keepInside = (position: number, {isLooped, count}: Pick<PagerProps, 'count' | 'isLooped'>) =>
   isLooped ? position : Math.max(0, Math.min(position, count - 1));
 
-/** Stores the latest position of the pointer, and updates its speed. */
 const trackPointer = (press: Press, x: number, time: number) => {
   const latestSpeed = (press.x - x) / Math.max(1, time - press.time);
   // Average speed, in which the latest movements count most.
@@ -103,10 +102,6 @@ const getFinalPages = ({speed, time}: Press, movedPages: number, releaseTime: nu
   return speed > 0 ? Math.ceil(movedPages) : Math.floor(movedPages);
 };
 
-/**
- * Lets the user drag the row to the next or previous page. Returns the row's `position` during a
- * drag, and the pointer handlers of the row.
- */
 const useDrag = ({slot, onNear, ...props}: PagerProps) => {
   const press = useRef<Press>(undefined);
   /** Position of the row in pages while the user drags it, otherwise undefined. */
@@ -182,7 +177,6 @@ const useDrag = ({slot, onNear, ...props}: PagerProps) => {
   return {position, pointerHandlers};
 };
 
-/** Row of pages for browsers. Users change the page with a swipe, the mouse or the arrow keys. */
 export const Pager = (props: PagerProps) => {
   const {slot: currentSlot, onNear} = props;
   const {position, pointerHandlers} = useDrag(props);
@@ -208,8 +202,8 @@ export const Pager = (props: PagerProps) => {
         ...keys,
         // Pause autoplay while an element on a page has the keyboard focus.
         onFocus: ({target, currentTarget}) =>
-          props.onHold(target !== currentTarget && target.matches(':focus-visible')),
-        onBlur: () => props.onHold(false),
+          props.onKeyboardFocusChange(target !== currentTarget && target.matches(':focus-visible')),
+        onBlur: () => props.onKeyboardFocusChange(false),
         // Browsers would drag the picture under the pointer instead of the row.
         onDragStart: event => event.preventDefault(),
       })}
@@ -218,8 +212,8 @@ export const Pager = (props: PagerProps) => {
         <div
           key={index}
           ref={slot === currentSlot ? currentPage : undefined}
-          // By default, the rendered pages fill the slots 0, 1, 2 and so on. Move the page from
-          // there to its own slot.
+          // Only some pages are rendered, so they would all be at the start of the row. Move each
+          // page to its own slot.
           style={{...styles.page, left: `${(slot - defaultSlot) * 100}%`}}
           // Prevent keyboard focus on hidden pages, because browsers would scroll to the focused
           // page. While the row moves, no page is inert, so that the user can drag any of them.

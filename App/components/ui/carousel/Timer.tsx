@@ -6,7 +6,6 @@ type TimerProps = {
   onEnd: () => void;
 };
 
-/** Calls `onEnd` once after the delay. Unmount the component to cancel the timer. */
 export const Timer = ({delay, onEnd}: TimerProps) => {
   const end = useEffectEvent(onEnd);
   useEffect(() => {

@@ -128,7 +128,7 @@ const renderCarousel = (count: number, props: ComponentProps<typeof Carousel> = 
         .getAllByText(/./, {includeHiddenElements: true})
         .map(({props: {children}}) => children),
     getPage: () => screen.getByText(/./).props.children,
-    /** Returns the position that the native scroll view has scrolled to. */
+    /** Returns the page that the native scroll view has scrolled to. */
     getScrolledPage: () => Math.round(offset / WIDTH),
   };
 };
@@ -153,7 +153,7 @@ test('a looped carousel continues endlessly in both directions', () => {
     [2, 0],
     [2, 2],
   ]);
-  // Far from its start, the row is laid out again with the same page in the middle.
+  // After so many pages, the row is laid out again around the current page, so that it never ends.
   swipe(302);
   expect(getPage()).toBe(1);
   expect(getOffset()).toBe(middle);

@@ -4,13 +4,12 @@ import {type ComponentType, type Ref, useEffect, useEffectEvent, useRef} from 'r
 import {View} from 'react-native';
 
 /**
- * Distance in pixels that the user must scroll past the `position` of a component before it counts
- * as visible.
+ * With `scrollY`, a component counts as visible once the user has scrolled this many pixels past its
+ * `position`.
  */
 export const BUTTON_HEIGHT = 200;
 
 type ViewPortProps = {
-  /** Screen size from `useOrientation`. */
   screen?: Orientation['screen'];
   /** Called once, when the component first becomes visible. */
   onChangeVisible?: () => void;
@@ -26,14 +25,10 @@ type ViewPosition = {
   /** Top and bottom edge on the screen. */
   top: number;
   bottom: number;
-  /** Sum of the offset in the parent and the top edge. Compared with the page's scroll offset. */
+  /** Compared with the page's scroll offset. */
   position: number;
 };
 
-/**
- * Whether all of the view is on the screen. With `scrollY`, whether the user has scrolled at least
- * `BUTTON_HEIGHT` pixels past the view's `position`.
- */
 export const isInViewPort = (
   {top, bottom, position}: ViewPosition,
   screenHeight: number,

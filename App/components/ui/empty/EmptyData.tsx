@@ -26,7 +26,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import {type EmptyAction, type EmptyDataType, type EmptyRow, emptyTypes} from './emptyTypes';
+import {type EmptyAction, type EmptyConfig, type EmptyDataType, emptyTypes} from './emptyTypes';
 
 export type EmptyDataProps = {
   type: EmptyDataType;
@@ -51,7 +51,7 @@ export type EmptyDataProps = {
 const openCatalogue = () =>
   getInstance()?.popTo('Main', {screen: 'TabSearch', params: {screen: 'Search'}});
 
-/** Functions of the buttons and links. If a function is undefined, its button is hidden. */
+/** Returns the press handler for each action. Without a handler, the button is hidden. */
 const ACTIONS: Record<EmptyAction, (props: EmptyDataProps) => (() => void) | undefined> = {
   back: () => () => getInstance()?.goBack(),
   cart: () => openCart,
@@ -75,12 +75,8 @@ const ACTIONS: Record<EmptyAction, (props: EmptyDataProps) => (() => void) | und
       onSubmit?.(),
 };
 
-/**
- * Returns the texts, the picture and the buttons for the type. Some types take texts from the
- * props.
- */
-const getRow = ({type, title, description, discounTitle}: EmptyDataProps): EmptyRow => {
-  const row: EmptyRow = emptyTypes[type];
+const getRow = ({type, title, description, discounTitle}: EmptyDataProps): EmptyConfig => {
+  const row: EmptyConfig = emptyTypes[type];
   if (type === 'waitingPayment') {
     return {...row, title, description};
   }
@@ -89,8 +85,7 @@ const getRow = ({type, title, description, discounTitle}: EmptyDataProps): Empty
     : row;
 };
 
-/** Animation or picture above the title, if the type has one. */
-const Picture = ({row, testID}: {row: EmptyRow; testID?: string}) => {
+const Picture = ({row, testID}: {row: EmptyConfig; testID?: string}) => {
   if (row.animation) {
     return <LottieView source={Animations[row.animation]} autoPlay loop style={fixed.animation} />;
   }
@@ -104,8 +99,7 @@ const Picture = ({row, testID}: {row: EmptyRow; testID?: string}) => {
   ) : null;
 };
 
-/** Text below the title. Some of its parts can be links. */
-const Description = ({row, ...props}: EmptyDataProps & {row: EmptyRow}) => {
+const Description = ({row, ...props}: EmptyDataProps & {row: EmptyConfig}) => {
   const {description, descriptionGap = 30, descriptionStyle, linkStyle} = row;
   const styles = useStyles(props.isDarkMode);
   if (!description) {
@@ -135,8 +129,7 @@ const Description = ({row, ...props}: EmptyDataProps & {row: EmptyRow}) => {
   );
 };
 
-/** Title, description and buttons. Hides a button if `ACTIONS` returns no function for it. */
-const Texts = ({row, ...props}: EmptyDataProps & {row: EmptyRow}) => {
+const Texts = ({row, ...props}: EmptyDataProps & {row: EmptyConfig}) => {
   const {title, description, button, textButton} = row;
   const styles = useStyles(props.isDarkMode);
   const onPress = button && ACTIONS[button.action](props);
@@ -191,14 +184,13 @@ export const EmptyData = (props: EmptyDataProps) => {
   // biome-ignore lint/correctness/useExhaustiveDependencies: logs the event once, on mount
   useEffect(() => {
     if (type === 'nothingFound') {
-      // Send the item's number as a key with an empty value.
       const item = String(sid);
       logEvent('item_404', {external: {[item]: ''}, yMetrica: true});
     }
   }, []);
 
   return (
-    // Inside a list, this view becomes as high as its content, so that only the list scrolls.
+    // Scrolls if the window is too small. Inside a list, only the list scrolls.
     <Scroll
       alwaysBounceVertical={false}
       style={styles.ground}

@@ -1,9 +1,9 @@
-import {reportCrash} from 'App/analytics/reportCrash';
+import {reportCaughtError} from 'App/analytics/reportCaughtError';
 import {FText} from 'App/components/ui/text/FText';
 import {render, screen} from '@testing-library/react-native';
 import {ErrorBoundary} from './ErrorBoundary';
 
-jest.mock('App/analytics/reportCrash', () => ({reportCrash: jest.fn()}));
+jest.mock('App/analytics/reportCaughtError', () => ({reportCaughtError: jest.fn()}));
 
 type Block = {title: string | null};
 
@@ -21,7 +21,7 @@ test('a component that throws an error is hidden and reported, and renders again
   );
   const {rerender} = render(getElement({title: null}));
   expect(screen.queryAllByText(/./).map(({props}) => props.children)).toEqual(['Рядом']);
-  expect(reportCrash).toHaveBeenCalledWith(expect.any(TypeError), 'Block');
+  expect(reportCaughtError).toHaveBeenCalledWith(expect.any(TypeError), 'Block');
   rerender(getElement({title: 'хиты'}));
   screen.getByText('ХИТЫ');
 });

@@ -1,4 +1,4 @@
-import {reportCrash} from 'App/analytics/reportCrash';
+import {reportCaughtError} from 'App/analytics/reportCaughtError';
 import {Component, type PropsWithChildren} from 'react';
 
 type ErrorBoundaryProps = PropsWithChildren<{
@@ -23,7 +23,7 @@ export class ErrorBoundary extends Component<ErrorBoundaryProps, ErrorBoundarySt
     data === state.data ? null : {hasFailed: false, data};
 
   componentDidCatch(error: Error) {
-    reportCrash(error, this.props.name);
+    reportCaughtError(error, this.props.name);
   }
 
   render() {

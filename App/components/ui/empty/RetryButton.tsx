@@ -21,7 +21,6 @@ export type RetryButtonProps = {
   isDarkMode?: boolean;
   /** Asks the user to sign in instead of retrying. */
   needLogin?: boolean;
-  /** Replaces the default title. */
   title?: string;
   text?: string;
   /** Second action, below the button. */
@@ -88,7 +87,6 @@ const useFailure = () => {
   return [failure, () => setFailure(explain())] as const;
 };
 
-/** Returns the message for guests, with buttons that open the sign-in and sign-up screens. */
 const getSignInContent = (navigation: ReturnType<typeof getInstance>) => ({
   message: NEED_LOGIN,
   buttonTitle: 'Войти',

@@ -22,9 +22,8 @@ type Button = {title: string; action: EmptyAction};
 /** Text, optionally with links in it. */
 type EmptyDescription = string | (string | Button)[];
 
-export type EmptyRow = {
+export type EmptyConfig = {
   picture?: keyof typeof Images;
-  /** Overrides parts of the default style, such as the size or the margin. */
   pictureStyle?: ImageStyle;
   animation?: keyof typeof Animations;
   title?: string;
@@ -34,9 +33,7 @@ export type EmptyRow = {
   /** Makes the component as high as its content. Otherwise it fills most of the window. */
   fitsContent?: boolean;
   isGrey?: boolean;
-  /** Replaces the default space below the title. */
   titleGap?: number;
-  /** Replaces the default space below the description. */
   descriptionGap?: number;
   descriptionStyle?: TextStyle;
   linkStyle?: TextStyle;
@@ -351,6 +348,6 @@ export const emptyTypes = {
   },
   trademarkSearch: {title: 'Ничего не найдено', button: RESET_SEARCH},
   citySearch: {title: 'Такого города нет', button: RESET_SEARCH},
-} satisfies Record<string, EmptyRow>;
+} satisfies Record<string, EmptyConfig>;
 
 export type EmptyDataType = keyof typeof emptyTypes;

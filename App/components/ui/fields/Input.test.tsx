@@ -12,7 +12,7 @@ const getElement = (props: InputProps) => <Input testID="field" {...props} />;
 const error = 'Укажите имя';
 const isErrorVisible = () => !!screen.queryByText(error);
 
-test('focusing a field hides its error until the error changes', () => {
+test('focusing a field reports its name and hides its error until the error changes', () => {
   const onFocus = jest.fn();
   renderInApp(getElement({error, inputName: 'name', onFocus}), {store});
   fireEvent(screen.getByTestId('field'), 'focus');
@@ -49,7 +49,7 @@ test.each<[string, InputProps]>([
   expect(onFocus).not.toHaveBeenCalled();
 });
 
-test("touching a field that opens a list doesn't prevent scrolling", () => {
+test('touching a field that opens a list lets the user scroll, and only a press opens the list', () => {
   const onPress = jest.fn();
   renderInApp(getElement({isStub: true, onPress}), {store});
   const {onPressIn, onPress: press, rejectResponderTermination} = screen.getByTestId('field').props;
@@ -82,12 +82,12 @@ test('on Android, a field in a sheet gets the focus only after the sheet has ope
   jest.restoreAllMocks();
 });
 
-test('the button above a number pad says "Готово", not the label from the previous field', () => {
+test('without a `returnKeyType`, the button above a number pad says "Готово"', () => {
   renderInApp(getElement({keyboardType: 'number-pad'}), {store});
   expect(screen.getByTestId('field').props.inputAccessoryViewButtonLabel).toBe('Готово');
 });
 
-test('the clear button is visible only while the user edits a field with text', () => {
+test('the clear button empties the field, and is visible only while the user edits a field with text', () => {
   const onChange = jest.fn();
   renderInApp(getElement({value: 'Ян', isNeedCancelIcon: true, onChange}), {store});
   expect(screen.queryByLabelText('Очистить запрос')).toBeNull();
@@ -97,7 +97,7 @@ test('the clear button is visible only while the user edits a field with text', 
   expect(screen.queryByLabelText('Очистить запрос')).toBeNull();
 });
 
-test('a password is hidden until the user presses the eye button', () => {
+test('a password is hidden until the user presses the eye button, and the keyboard never changes its text', () => {
   renderInApp(<PasswordInput testID="field" value="ромашка" />);
   expect(screen.getByTestId('field').props.secureTextEntry).toBe(true);
   fireEvent.press(screen.getByLabelText('Показать пароль'));

@@ -88,7 +88,6 @@ export type InputProps = PlatformProps & {
   isEndEditingMoreImportant?: boolean;
   /** A new value renders the field again, even if all other props are equal. */
   isNeedUpdate?: unknown;
-  /** Rendered at the end of the field. */
   endButton?: ReactElement;
   containerStyle?: StyleProp<ViewStyle>;
   inputStyle?: StyleProp<TextStyle>;
@@ -118,8 +117,7 @@ const CHOOSER = Platform.select({
 
 /**
  * Returns the visible error, and a function to call on focus. This function hides the error until
- * `error` changes. With `isOnlyError`, it shows the error instead. With `withoutEqualError`, a new
- * error only appears if there was none before and the field isn't focused.
+ * `error` changes. With `isOnlyError`, the error stays visible.
  */
 const useVisibleError = ({
   error = '',
@@ -170,7 +168,6 @@ const useAutoFocus = (field: RefObject<TextInput | null>, shouldFocus?: boolean)
   return shouldFocus && !waitsForSheet;
 };
 
-/** Cross that clears the field. */
 const ClearButton = ({onPress}: {onPress: () => void}) => (
   <View style={fixed.cancel} {...KEEPS_FOCUS}>
     <TouchableOpacity
@@ -209,7 +206,6 @@ const Arrow = ({hasLabel, color, onPress}: ArrowProps) => {
   );
 };
 
-/** Error below the field, or the hint if there is no error. */
 const Message = ({error, hint, hintColor}: Pick<InputProps, 'error' | 'hint' | 'hintColor'>) => {
   const styles = useStyles();
   if (error) {
@@ -224,7 +220,6 @@ const Message = ({error, hint, hintColor}: Pick<InputProps, 'error' | 'hint' | '
   );
 };
 
-/** Whether the field is for an email address or a password. */
 const isForCredentials = ({keyboardType, textContentType}: InputProps) =>
   keyboardType === 'email-address' || !!textContentType?.toLowerCase().endsWith('password');
 
@@ -236,6 +231,7 @@ const getTypingProps = (props: InputProps, isDarkMode: boolean): TextInputProps 
     autoCapitalize: needsExactText ? 'none' : undefined,
     autoCorrect: !needsExactText && !props.disableAutoComplete,
     blurOnSubmit: props.blurOnSubmit ?? false,
+    // On Xiaomi phones with Android 10, the app may crash if the caret appears in an email field.
     caretHidden:
       props.keyboardType === 'email-address' && deviceConfig.brand.toLowerCase() === 'xiaomi',
     cursorColor: getSelectionColor(isDarkMode, true),
@@ -254,7 +250,6 @@ const getTypingProps = (props: InputProps, isDarkMode: boolean): TextInputProps 
   };
 };
 
-/** Derives from the props what the user can do with the field. */
 const getFieldMode = ({editable, isStub, onPress, pointerEvents}: InputProps) => {
   const isDisabled = editable === false;
   // A stub is a button that only looks like a field.
@@ -271,9 +266,7 @@ const getFieldMode = ({editable, isStub, onPress, pointerEvents}: InputProps) =>
 };
 
 /**
- * Lets the parent focus and blur the field through `onRef`. Returns a function that reports the
- * focus to the parent: with the field's name if it has an error, and with whether the user has
- * focused it.
+ * Lets the parent focus and blur the field through `onRef`. Returns a function that calls `onFocus`.
  */
 const useFocusByParent = (
   field: RefObject<TextInput | null>,
@@ -300,7 +293,6 @@ const useFocusByParent = (
   };
 };
 
-/** Returns the state of the field, and the handlers of its text field. */
 const useField = (props: InputProps) => {
   const {onPress} = props;
   const {isEditable, isChooser} = getFieldMode(props);
@@ -334,7 +326,6 @@ const useField = (props: InputProps) => {
   };
   const handleEndEditing = () => {
     props.onEndEditing?.();
-    // Replace the typed text with the parent's value.
     if (props.isEndEditingMoreImportant && props.value) {
       setValue(props.value);
     }
@@ -387,10 +378,6 @@ const useField = (props: InputProps) => {
   return {container, field, value, error, isFocused, autoFocus, change, press, handlers};
 };
 
-/**
- * Text field with its label, buttons and message. If `isChooser` is true, the user can't type: a
- * press opens a list or page to select the value.
- */
 const InputBase = (props: InputProps) => {
   const {inputType = 'L', label, multiline, onPress, testID} = props;
   const isDarkMode = useIsDarkMode();
@@ -497,11 +484,11 @@ const InputBase = (props: InputProps) => {
   );
 };
 
-/** Text field with a floating label and a line for a hint or an error. */
 export const Input = withStableProps(InputBase);
 
 /**
- * Types of fields for Android and browsers. Password managers use them to fill in the right value.
+ * `autoComplete` for Android and browsers, by the `textContentType` of iOS. Password managers need
+ * it to fill in the right value.
  */
 const AUTO_COMPLETE: Partial<
   Record<NonNullable<TextInputProps['textContentType']>, TextInputProps['autoComplete']>

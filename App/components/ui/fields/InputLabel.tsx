@@ -9,7 +9,6 @@ type InputLabelProps = {
   /** Whether the label is above the text. Otherwise it is inside the empty field. */
   isRaised: boolean;
   isError?: boolean;
-  /** Width of the button at the right end of the field. */
   endButtonWidth?: number;
 };
 

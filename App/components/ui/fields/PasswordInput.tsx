@@ -30,7 +30,6 @@ type PasswordInputProps = Pick<
   isNew?: boolean;
 };
 
-/** Password field with a button that shows or hides the text. */
 export const PasswordInput = ({isNew, ...props}: PasswordInputProps) => {
   const {testID} = props;
   const isDarkMode = useIsDarkMode();

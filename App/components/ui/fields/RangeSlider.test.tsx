@@ -22,7 +22,6 @@ const Slider = ({start}: {start: Range}) => {
   );
 };
 
-/** Drags from one position on the track to another. */
 const drag = (from: number, to: number) =>
   act(async () => {
     const {gesture} = screen.UNSAFE_getByType(GestureDetector).props;
@@ -56,7 +55,7 @@ test.each<[string, Range, [from: number, to: number], Range]>([
   fireEvent(screen.getByTestId('rangeSlider', {includeHiddenElements: true}), 'layout', {
     nativeEvent: {layout: {width: TRACK + THUMB}},
   });
-  // The gesture gets its new handlers asynchronously.
+  // Wait until the gesture has its new handlers.
   await act(async () => undefined);
   await drag(from, to);
   expect(onRelease).toHaveBeenLastCalledWith(released);

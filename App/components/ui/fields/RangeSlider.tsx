@@ -33,11 +33,12 @@ type ThumbDrag = {
   onEnd: (lowerPosition: number, upperPosition: number) => void;
 };
 
-/** Returns a gesture that drags the nearest thumb. A thumb stops at the other thumb. */
+/**
+ * Returns a gesture that drags the nearest thumb. A thumb stops at the other thumb. A vertical drag
+ * moves no thumb, so that the page can scroll.
+ */
 const useThumbDrag = ({lowerThumb, upperThumb, trackLength, onMove, onEnd}: ThumbDrag) => {
-  /** Position of the dragged thumb at the start of the drag. */
-  const dragStart = useSharedValue(0);
-  /** Whether the user drags the upper thumb. */
+  const startPosition = useSharedValue(0);
   const isUpperDragged = useSharedValue(false);
 
   return Gesture.Pan()
@@ -48,15 +49,15 @@ const useThumbDrag = ({lowerThumb, upperThumb, trackLength, onMove, onEnd}: Thum
       isUpperDragged.set(
         Math.abs(position - upperThumb.value) < Math.abs(position - lowerThumb.value),
       );
-      dragStart.set(isUpperDragged.value ? upperThumb.value : lowerThumb.value);
+      startPosition.set(isUpperDragged.value ? upperThumb.value : lowerThumb.value);
     })
     .onUpdate(({translationX}) => {
       // If both thumbs are at the same position, let the direction of the drag decide which one
       // moves. The direction is unknown until the first movement.
-      if (lowerThumb.value === upperThumb.value && lowerThumb.value === dragStart.value) {
+      if (lowerThumb.value === upperThumb.value && lowerThumb.value === startPosition.value) {
         isUpperDragged.set(translationX > 0);
       }
-      const position = dragStart.value + translationX;
+      const position = startPosition.value + translationX;
       if (isUpperDragged.value) {
         upperThumb.set(Math.min(trackLength, Math.max(lowerThumb.value, position)));
       } else {
@@ -70,8 +71,8 @@ const useThumbDrag = ({lowerThumb, upperThumb, trackLength, onMove, onEnd}: Thum
 };
 
 /**
- * Slider with two thumbs. A drag moves the nearest thumb. Keyboards and screen readers use the text
- * fields next to the slider.
+ * Slider with two thumbs. Hidden from screen readers, because the text fields next to the slider do
+ * the same.
  */
 export const RangeSlider = ({min, max, step = 1, ...props}: RangeSliderProps) => {
   const {value, onChange, onRelease} = props;
@@ -100,16 +101,22 @@ export const RangeSlider = ({min, max, step = 1, ...props}: RangeSliderProps) =>
     position >= trackLength
       ? max
       : min + Math.round(((position / trackLength) * (max - min)) / step) * step;
-  const follow = (lowerPosition: number, upperPosition: number) => {
+  const handleMove = (lowerPosition: number, upperPosition: number) => {
     draggedValue.current = [toValue(lowerPosition), toValue(upperPosition)];
     onChange(draggedValue.current);
   };
-  const release = (lowerPosition: number, upperPosition: number) => {
+  const handleRelease = (lowerPosition: number, upperPosition: number) => {
     draggedValue.current = undefined;
     onRelease([toValue(lowerPosition), toValue(upperPosition)]);
   };
 
-  const drag = useThumbDrag({lowerThumb, upperThumb, trackLength, onMove: follow, onEnd: release});
+  const drag = useThumbDrag({
+    lowerThumb,
+    upperThumb,
+    trackLength,
+    onMove: handleMove,
+    onEnd: handleRelease,
+  });
   const lowerThumbStyle = useAnimatedStyle(() => ({transform: [{translateX: lowerThumb.value}]}));
   const upperThumbStyle = useAnimatedStyle(() => ({transform: [{translateX: upperThumb.value}]}));
   const chosenStyle = useAnimatedStyle(() => ({

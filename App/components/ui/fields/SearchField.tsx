@@ -41,12 +41,10 @@ type SearchFieldProps = Pick<
   cancelColor?: string;
   style?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
-  /** Test ID of the box around the text field. */
   boxTestID?: string;
   testID?: string;
 };
 
-/** Text field for search bars. With `isStub`, a button that only looks like the field. */
 export const SearchField = ({ref, ...props}: SearchFieldProps) => {
   const {value, placeholder = 'Найти в Тавимарт', isStub, onClear} = props;
   const isDarkMode = useIsDarkMode(props.isDarkMode);

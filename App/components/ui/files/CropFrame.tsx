@@ -62,15 +62,14 @@ export const CropFrame = ({ref, photo, size, children}: CropFrameProps) => {
   const {width, height} = size;
   const horizontal = useSharedValue(FULL_LENGTH);
   const vertical = useSharedValue(FULL_LENGTH);
-  /** Sides at the start of the drag. */
-  const start = useSharedValue({horizontal: FULL_LENGTH, vertical: FULL_LENGTH});
+  const sidesAtStart = useSharedValue({horizontal: FULL_LENGTH, vertical: FULL_LENGTH});
 
   const drag = Gesture.Pan()
     .onStart(() => {
-      start.set({horizontal: horizontal.value, vertical: vertical.value});
+      sidesAtStart.set({horizontal: horizontal.value, vertical: vertical.value});
     })
     .onUpdate(({x, y, translationX, translationY}) => {
-      const {horizontal: sidesX, vertical: sidesY} = start.value;
+      const {horizontal: sidesX, vertical: sidesY} = sidesAtStart.value;
       const [distanceX, distanceY] = [translationX / width, translationY / height];
       // Find the dragged sides by the position where the drag started.
       const [startX, startY] = [x / width - distanceX, y / height - distanceY];
@@ -78,7 +77,7 @@ export const CropFrame = ({ref, photo, size, children}: CropFrameProps) => {
       vertical.set(moveSides(sidesY, getDraggedSide(sidesY, startY), distanceY));
     });
 
-  const frame = useAnimatedStyle(() => ({
+  const frameStyle = useAnimatedStyle(() => ({
     left: horizontal.value[0] * width,
     top: vertical.value[0] * height,
     width: (horizontal.value[1] - horizontal.value[0]) * width,
@@ -102,7 +101,7 @@ export const CropFrame = ({ref, photo, size, children}: CropFrameProps) => {
     <GestureDetector gesture={drag}>
       <View style={[styles.photo, size]} testID="freeFrame">
         {children}
-        <Animated.View style={[styles.frame, frame]}>
+        <Animated.View style={[styles.frame, frameStyle]}>
           <CutoutOverlay color={Colors.black54} borderWidth={1} />
           {CORNERS.map(corner => (
             <View key={Object.keys(corner).join()} style={[styles.corner, corner]} />

@@ -15,7 +15,7 @@ import {act, fireEvent, screen} from '@testing-library/react-native';
 import {createRef} from 'react';
 import {Modal} from 'react-native';
 import {legacy_createStore as createStore} from 'redux';
-import {FilesCarousel, getPreview} from './FilesCarousel';
+import {FilesCarousel, getPreviewUrl} from './FilesCarousel';
 import {FileUploader, type FileUploaderHandle, type FileUploaderProps} from './FileUploader';
 
 jest.mock('App/platform/files/filePicker', () => ({
@@ -37,7 +37,6 @@ const toPhotos = (count: number, name = 'photo'): AttachedFile[] =>
 const toPicked = (count: number) =>
   toPhotos(count, 'new').map(({path}) => ({uri: String(path), width: 0, height: 0}));
 
-/** Returns the files whose copies were deleted from the device. */
 const getDeletedFiles = () =>
   jest.mocked(deletePickedFile).mock.calls.map(([{name, path}]) => name ?? path);
 
@@ -174,7 +173,7 @@ test('`customOptions` set the size and quality of photos', async () => {
   expect(onUpload).toHaveBeenCalledWith(toPhotos(1, 'new'));
 });
 
-test('several photos are cropped one after another, and cancelled ones are skipped', async () => {
+test('several photos are cropped one after another in the same window, and cancelled ones are skipped', async () => {
   const {choose} = setup({onlyPhoto: true, limit: 10});
   const picked = toPicked(3).map(photo => ({...photo, mime: 'image/jpeg', width: 90, height: 60}));
   jest.mocked(pickPhotos).mockResolvedValue(picked);
@@ -237,7 +236,7 @@ test.each([
   ],
   ['a PDF has no preview', {uri: 'c', type: 'application/pdf'}, undefined, undefined],
 ])('%s', (_name, file, source, expected) => {
-  expect(getPreview(file, source)).toEqual(expected);
+  expect(getPreviewUrl(file, source)).toEqual(expected);
 });
 
 test('the same file can be attached twice without a React warning about keys', () => {

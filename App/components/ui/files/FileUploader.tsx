@@ -45,12 +45,11 @@ export type FileUploaderProps = FilePickingOptions & {
   photoSource?: string;
   /** Called with all files after the user added some. */
   onUpload: (files: AttachedFile[]) => void;
-  /** Called with the remaining files. */
+  /** Called with the remaining files, and the index of the removed one. */
   onRemove?: (files: AttachedFile[], index: number) => void;
   onMenuOpen?: () => void;
-  /** Upload state of each file, if files upload separately. */
+  /** Upload state of each file, if files upload before the user sends the form. */
   uploads?: readonly Upload[];
-  /** Retries failed uploads. */
   onRetry?: () => void;
   /** Shows the files above the button. */
   filesFirst?: boolean;
@@ -133,7 +132,6 @@ type FileRowsProps = Pick<FileUploaderProps, 'onRetry' | 'photoSource' | 'testID
   onRemove: (index: number) => void;
 };
 
-/** Attached files, each with a button that removes it. */
 const FileRows = ({files, hasPreviews, uploadedCount, onRemove, ...props}: FileRowsProps) => {
   const styles = useStyles();
   if (!hasPreviews) {
@@ -163,7 +161,6 @@ const FileRows = ({files, hasPreviews, uploadedCount, onRemove, ...props}: FileR
 
 type UploadButtonContentProps = {title?: string; hint?: string; hasError: boolean; isBusy: boolean};
 
-/** Icon, title and hint of the button. While it is busy, a ring rotates around the icon. */
 const UploadButtonContent = ({title, hint, hasError, isBusy}: UploadButtonContentProps) => {
   const styles = useStyles();
   return (
@@ -197,13 +194,11 @@ type UploadButtonProps = Pick<
   hasMenu: boolean;
   hasError: boolean;
   isBusy: boolean;
-  /** Called with the index of the selected action. */
   onPressMenu: (index: number) => void;
   /** Called instead of `onPressMenu` if there is no menu. */
   onPressButton: () => void;
 };
 
-/** Button to add files. With `hasMenu`, it opens a menu, such as "camera" or "library". */
 const UploadButton = ({hasMenu, hasError, isBusy, ...props}: UploadButtonProps) => {
   const {title, hint, isCarousel, testID} = props;
   const content = (

@@ -12,11 +12,9 @@ type FilesCarouselProps = {
   files: readonly AttachedFile[];
   /** Part of the address of photos that are on the server, such as "claim-item-photo". */
   photoSource?: string;
-  /** Returns the press handler of a file's remove button. Without it, the buttons are hidden. */
+  /** Returns the press handler of a file's remove button. If undefined, there are no buttons. */
   onRemoveFile?: (index: number) => () => void;
-  /** Upload state of the files. */
   uploads?: readonly Upload[];
-  /** Uploads the failed files again. */
   onRetry?: () => void;
   testID?: string;
 };
@@ -25,8 +23,7 @@ const STORED_IMAGE_TYPES = ['png', 'jpg', 'gif', 'jpeg'];
 
 const isImage = (type?: string) => !!type?.startsWith('image/');
 
-/** Returns the URL of the picture to show for a file, or undefined if there is none. */
-export const getPreview = (file: AttachedFile, photoSource?: string): string | undefined => {
+export const getPreviewUrl = (file: AttachedFile, photoSource?: string): string | undefined => {
   const {id, type = '', path, uri} = file;
   // Photo that is stored on the server.
   if (id && photoSource && STORED_IMAGE_TYPES.includes(type)) {
@@ -44,19 +41,18 @@ export const getPreview = (file: AttachedFile, photoSource?: string): string | u
 export const getFileKeys = (files: readonly AttachedFile[]) => {
   const counts = new Map<string, number>();
   return files.map(({path, uri, id}) => {
-    const name = `${path ?? uri}-${id}`;
-    const count = (counts.get(name) ?? 0) + 1;
-    counts.set(name, count);
-    return `${name}-${count}`;
+    const key = `${path ?? uri}-${id}`;
+    const count = (counts.get(key) ?? 0) + 1;
+    counts.set(key, count);
+    return `${key}-${count}`;
   });
 };
 
-/** Row of attached files. Photos open full screen. */
 export const FilesCarousel = ({files, photoSource, onRemoveFile, ...props}: FilesCarouselProps) => {
   const {uploads, onRetry, testID} = props;
   const [viewerIndex, setViewerIndex] = useState(0);
   const [isViewerOpen, setIsViewerOpen] = useState(false);
-  const previews = files.map(file => getPreview(file, photoSource));
+  const previews = files.map(file => getPreviewUrl(file, photoSource));
   const keys = getFileKeys(files);
   const removeFile = (index: number) => onRemoveFile?.(index)();
   return (

@@ -23,13 +23,11 @@ type PhotoPreviewTileProps = {
   fileType?: string;
   /** In bytes. */
   fileSize?: number;
-  /** Upload state of the file. */
   upload?: Upload;
-  /** Retries the upload. */
+  /** Retries all failed uploads. */
   onRetry?: () => void;
 };
 
-/** Preview of an attached file. */
 export const PhotoPreviewTile = (props: PhotoPreviewTileProps) => {
   const {index = 0, photoPath, fileType, fileSize, upload, onRetry} = props;
   const styles = useStyles(props.isDarkMode);

@@ -2,7 +2,6 @@ import type {IconComponent, IconProps} from 'App/components/icons';
 import {DOC, JPG, PDF, UnknownFileType, XLSX, XML} from 'App/components/icons/files';
 import {DOCX, HEIC, MOV, MP4, PNG, RTF, TXT, XLS, ZIP} from './badges';
 
-/** Icons with the file extensions and MIME types that they are for. Types must match exactly. */
 const BADGES: [IconComponent, ...types: string[]][] = [
   [PDF, 'pdf', 'application/pdf'],
   [XLSX, 'xlsx', 'application/vnd.openxmlformats-officedocument.spreadsheetml.sheet'],

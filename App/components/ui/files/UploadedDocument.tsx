@@ -10,7 +10,6 @@ import {SVGFileType} from './SVGFileType';
 
 type UploadedDocumentProps = {file: AttachedFile; onRemove: () => void};
 
-/** Row with the name and size of an attached document. */
 export const UploadedDocument = ({file, onRemove}: UploadedDocumentProps) => {
   const theme = useTheme();
   const styles = useStyles();

@@ -29,15 +29,13 @@ import {type PhotoFrame, usePhotoEditor} from './usePhotoEditor';
 export type FilePickingOptions = {
   /** Maximum number of files. If it is 1 or undefined, a new file replaces the previous one. */
   limit?: number;
-  /** Number of files that are already attached. */
   attachedCount?: number;
-  /** Maximum size of a file. */
   maxBytes?: number;
   /** Accepted MIME types of documents. */
   docTypes?: readonly string[];
   /** Overrides the default options for photos. With a `frame`, the user crops each photo to it. */
   customOptions?: Partial<PhotoOptions> & {frame?: PhotoFrame};
-  /** Called with true while the user selects files and the app compresses them, then with false. */
+  /** Called with true when picking starts, and with false when it ends, including compression. */
   onPicking?: (isPicking: boolean) => void;
 };
 
@@ -54,9 +52,9 @@ const PERMISSION_TEXTS = {
 };
 
 /**
- * Whether the MIME type is accepted. Devices use different names for the same format ("text/rtf",
- * "application/rtf"), or send none: a missing type is accepted. If one image type is accepted,
- * all of them are. The same applies to videos.
+ * Whether the MIME type is accepted. Only the second part must match, because devices disagree on
+ * the first ("text/rtf", "application/rtf"). A missing type is accepted, because some devices send
+ * none. If one image type is accepted, all are. The same applies to videos.
  */
 const isAccepted = (type: string | undefined, accepted: readonly string[]) => {
   const [family, format] = type?.split('/') ?? [];
@@ -145,7 +143,7 @@ export const useFilePicking = (
   const warn = (text: string) =>
     dispatch(stuffActions.showToastMessage({toastType: 'warning', text}));
 
-  /** Rejects files that are empty, too large or damaged images, and returns the others. */
+  /** Rejects empty and oversized files and damaged images. Returns the others. */
   const filterSendable = async (files: AttachedFile[]) => {
     const sendable = await Promise.all(files.map(file => isSendable(file, maxBytes)));
     const [accepted, rejected] = partition(files, (_file, index) => sendable[index]);

@@ -40,7 +40,6 @@ type Session = EditorOptions & {
 const BARS = 200;
 const INDENT = 16;
 
-/** Full-screen editor in which the user crops one photo. */
 const PhotoEditor = ({photo, frame, finish, title = 'Редактирование фото'}: PhotoEditorProps) => {
   const window = useWindowDimensions();
   const insets = useSafeAreaInsets();

@@ -22,7 +22,7 @@ jest.mock('App/platform/files/filePicker', () => ({
 }));
 
 const LIBRARY = 1;
-/** Positions in the field. */
+/** Positions of the files in the field. */
 const [STORED_FILE, FIRST_UPLOAD, SECOND_UPLOAD] = [0, 1, 2];
 const STORED = [{id: 1, type: 'jpeg'}];
 
@@ -72,18 +72,19 @@ const setup = () => {
       jest.mocked(pickPhotos).mockResolvedValue(uris.map(uri => ({uri, width: 0, height: 0})));
       return run(() => handle.current?.handlePressPopup(LIBRARY));
     },
-    move: (loaded: number) => run(() => running?.onUploadProgress?.({loaded, total: 100})),
+    reportProgress: (loaded: number) =>
+      run(() => running?.onUploadProgress?.({loaded, total: 100})),
     answer: (response: object) => run(() => answerNext(response)),
     press: (label: string, index = 0) =>
       run(() => fireEvent.press(screen.getAllByLabelText(label)[index] as never)),
   };
 };
 
-test('each file shows its upload progress, and a failed upload can be retried', async () => {
-  const {sent, choose, move, answer, press} = setup();
+test('each file shows its upload progress, a failed upload can be retried, and the number of uploaded files is announced', async () => {
+  const {sent, choose, reportProgress, answer, press} = setup();
   const announce = jest.spyOn(AccessibilityInfo, 'announceForAccessibility');
   await choose('a', 'b');
-  await move(40);
+  await reportProgress(40);
   expect(announce).not.toHaveBeenCalled();
   const [first, second] = screen.getAllByLabelText('Отправляется');
   expect([first, second].map(bar => bar?.props['aria-valuenow'])).toEqual([40, 0]);

@@ -4,10 +4,9 @@ import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {getWantedFiles, selectUploads, type UploadTarget, uploadActions} from 'App/store/uploads';
 
 /**
- * Returns props for a `FileUploader` that uploads files as soon as the user selects them, and
- * deletes them from the server when the user removes them, even during the upload. Pressing a
- * failed file uploads all failed files again. `stored` are the files that are already on the
- * server.
+ * Returns props for a `FileUploader` that uploads each file as soon as the user selects it. Removing
+ * a file deletes it from the server, even during the upload. Pressing a failed file uploads all
+ * failed files again. `stored` contains the files that are already on the server.
  */
 export const useUploads = (
   target: UploadTarget,
@@ -16,7 +15,10 @@ export const useUploads = (
   const dispatch = useAppDispatch();
   const uploads = useAppSelector(state => selectUploads(state, target));
   const photos = uploads ? getWantedFiles(uploads) : stored;
-  /** Requests that the server has exactly these files: uploads new ones and deletes the others. */
+  /**
+   * Attaches exactly these files: uploads new ones, and deletes the others from the server. With
+   * `withFailed`, also retries failed uploads.
+   */
   const sync = (files: readonly AttachedFile[], {withFailed}: {withFailed: boolean}) => {
     dispatch(uploadActions.uploadFilesRequest({target, files, stored, withFailed}));
   };

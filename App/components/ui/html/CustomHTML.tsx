@@ -2,7 +2,7 @@ import {lazyComponent} from 'App/helpers/lazyComponent';
 import {Suspense, useEffect, useState} from 'react';
 import type {CustomHTMLProps} from './HtmlRenderer';
 
-// Imported lazily, because the HTML library is larger than a whole screen.
+// Imported lazily, because the HTML library has more code than a whole screen.
 const HtmlRenderer = lazyComponent(async () => (await import('./HtmlRenderer')).HtmlRenderer);
 
 /** Renders HTML from the server as native views. Scripts in it don't run. */

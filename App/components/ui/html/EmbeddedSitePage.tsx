@@ -10,17 +10,17 @@ import {Platform, StyleSheet, View} from 'react-native';
 
 type EmbeddedSitePageProps = Pick<WebPageProps, 'source' | 'userAgent'> & {
   /**
-   * Height until the page reports its own. In browsers, a page can't report its height if its site
-   * doesn't let the app read the page. The page scrolls instead.
+   * Height until the page reports its own. In browsers, some sites don't let the app read their
+   * pages. These pages keep the initial height and scroll.
    */
   initialHeight: number;
-  /** Height to cut off at the end of the page. */
+  /** Pixels to hide at the end of the page, for example the site's footer. */
   cutEnd?: number;
   /** Must cover the web view's own error message. */
   renderError: (retry: () => void) => ReactElement;
   /**
-   * Called with 1 for the next page and -1 for the previous one. Only in browsers, where gestures
-   * around the page don't receive touches on it.
+   * Called with 1 for the next page and -1 for the previous one. Only called in browsers, where
+   * touches on a website don't reach the app's own gesture handlers.
    */
   onSwipe?: (step: number) => void;
 };
@@ -74,8 +74,8 @@ const readMessage = (text: string): {height?: unknown; href?: unknown; swipe?: u
 };
 
 /**
- * Page of the marketplace's website as part of a screen. It is as high as its content, except for
- * the last `cutEnd` pixels, which are hidden. The app opens its links.
+ * Page of the marketplace's website as part of a screen. It is as high as its content, so that only
+ * the screen scrolls. The app opens pressed links, instead of loading them here.
  */
 export const EmbeddedSitePage = (props: EmbeddedSitePageProps) => {
   const {initialHeight, cutEnd = 0, renderError, onSwipe} = props;
@@ -88,7 +88,6 @@ export const EmbeddedSitePage = (props: EmbeddedSitePageProps) => {
     hasLoaded.current = false;
     setAttempt(attempt + 1);
   };
-  /** Handles a message that one of the injected scripts has sent. */
   const handleMessage = (text: string) => {
     const message = readMessage(text);
     if (typeof message.height === 'number' && message.height > 0) {
@@ -108,8 +107,7 @@ export const EmbeddedSitePage = (props: EmbeddedSitePageProps) => {
     Platform.OS === 'web' && onSwipe ? SWIPES : 'true',
   ];
   return (
-    // Set the height here. A native web view has no height of its own if the height of its parent
-    // is limited.
+    // Set the height here, because a native web view always fills its parent.
     <View style={{height: height ? Math.max(0, height - cutEnd) : initialHeight}} testID="sitePart">
       {source ? (
         <WebPage

@@ -21,15 +21,14 @@ import {Platform, type TextProps, View} from 'react-native';
 import {IFrameRenderer} from './IFrameRenderer';
 import {ImageRenderer} from './ImageRenderer';
 
-// Export this function here for `CopyWrapper`, which imports it lazily from this file. A second
-// lazy import of the HTML library would make every start slower.
+// `CopyWrapper` imports this function lazily from here, because this file is already loaded: it
+// renders the HTML inside the wrapper.
 export {getHtmlText} from './getHtmlText';
 
 export type TagsStyles = Record<string, MixedStyleDeclaration>;
 
 export type CustomHTMLProps = {
   text?: string | null;
-  /** Custom renderers for single tags. */
   renderers?: CustomTagRendererRecord;
   baseFontStyle?: MixedStyleDeclaration;
   /** Styles by tag. Lists always keep the default styles. */
@@ -92,7 +91,6 @@ const VISITORS: DomVisitorCallbacks = {
  */
 const COLOURS: CSSPropertyNameList = ['color', 'backgroundColor'];
 
-/** Renders HTML with React Native components. */
 const HtmlRendererBase = (props: CustomHTMLProps) => {
   const {
     text,
@@ -134,5 +132,5 @@ const HtmlRendererBase = (props: CustomHTMLProps) => {
   );
 };
 
-/** Implementation of `CustomHTML`, which imports it lazily. */
+/** Use `CustomHTML` instead, which imports this component lazily. */
 export const HtmlRenderer = withStableProps(HtmlRendererBase);

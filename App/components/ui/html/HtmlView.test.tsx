@@ -16,7 +16,7 @@ const setup = (text: string) => {
   return () => dispatch.mock.calls.map(([action]) => (action as {link?: string}).link);
 };
 
-test('a link in HTML keeps all of its text and opens inside the app', async () => {
+test('a relative link in HTML keeps all of its text and opens a page of the website', async () => {
   const getOpened = setup('<p><a href=" /info/ "><b>Всё</b> о доставке</a></p>');
   expect(await screen.findByText('Всё')).toBeEnabled();
   fireEvent.press(screen.getByText('Всё'));

@@ -37,7 +37,6 @@ type HtmlViewProps = {
   darkContainerStyle?: StyleProp<ViewStyle>;
   /** Doesn't scroll, because the page around the view does. */
   inView?: boolean;
-  /** Called when the user presses a link. */
   onPressLink?: () => void;
   onLayout?: ViewProps['onLayout'];
   onLayoutText?: ViewProps['onLayout'];
@@ -45,14 +44,11 @@ type HtmlViewProps = {
 
 const FONT_SIZE = deviceConfig.isTablet ? 16 : 12;
 
-/**
- * Formatted HTML from the server. The app opens its links. With `inView`, the HTML doesn't scroll,
- * because the page around it does.
- */
+/** HTML from the server in the app's text styles. Opens pressed links. */
 export const HtmlView = ({text, fontSize = FONT_SIZE, fontStyle, ...props}: HtmlViewProps) => {
   const {inView, onPressLink} = props;
   const theme = useTheme();
-  const tags = TAGS[theme.isDarkMode ? 'dark' : 'light'];
+  const tagStyles = TAG_STYLES[theme.isDarkMode ? 'dark' : 'light'];
   const darkContainerStyle =
     theme.isDarkMode && (props.darkContainerStyle ?? {backgroundColor: theme.background});
   const dispatch = useAppDispatch();
@@ -78,7 +74,7 @@ export const HtmlView = ({text, fontSize = FONT_SIZE, fontStyle, ...props}: Html
           <CustomHTML
             text={text}
             baseFontStyle={fontStyle ? (fontStyle as object) : {fontSize}}
-            tagsStyles={props.tagsStyles ? {a: tags.a, ...props.tagsStyles} : tags}
+            tagsStyles={props.tagsStyles ? {a: tagStyles.a, ...props.tagsStyles} : tagStyles}
             textSelectable={props.textSelectable}
             onLinkPress={openLink}
             onLayoutText={props.onLayoutText}
@@ -106,13 +102,13 @@ export const HtmlView = ({text, fontSize = FONT_SIZE, fontStyle, ...props}: Html
   );
 };
 
-const getTags = ({text: color, accent}: Theme) => {
+const getTagStyles = ({text: color, accent}: Theme) => {
   const link = {...Fonts.type.base16, color: accent, textDecorationLine: 'none'} as const;
   const heading = {...Fonts.type.bold16, color, marginTop: 0, marginBottom: 12};
   const text = {...Fonts.type.base16, color, marginTop: 0, marginBottom: 8};
   return {a: link, h1: heading, h2: heading, h3: heading, span: text, p: text};
 };
 
-const TAGS = {light: getTags(getTheme(false)), dark: getTags(getTheme(true))};
+const TAG_STYLES = {light: getTagStyles(getTheme(false)), dark: getTagStyles(getTheme(true))};
 
 const styles = StyleSheet.create({container: {paddingTop: Metrics.paddingsVertical.tiny}});

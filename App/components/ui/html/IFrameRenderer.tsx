@@ -3,7 +3,6 @@ import {type CustomBlockRenderer, useContentWidth} from '@native-html/render';
 
 const DEFAULT_RATIO = 16 / 9;
 
-/** Embedded page in an HTML text, at most as wide as the text. */
 export const IFrameRenderer: CustomBlockRenderer = ({tnode}) => {
   const {src = '', width, height, title} = tnode.attributes;
   const maxWidth = useContentWidth();

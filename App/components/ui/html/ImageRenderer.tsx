@@ -4,7 +4,6 @@ import {processLink} from 'App/helpers/navigation/links';
 import {type CustomBlockRenderer, useContentWidth} from '@native-html/render';
 import {useState} from 'react';
 
-/** Picture in an HTML text, at most as wide as the text. */
 export const ImageRenderer: CustomBlockRenderer = ({tnode}) => {
   const {src = '', alt, ...attributes} = tnode.attributes;
   // Missing sizes and percentages count as 0.
@@ -25,7 +24,7 @@ export const ImageRenderer: CustomBlockRenderer = ({tnode}) => {
       />
     );
   }
-  // Unless both sizes are given, the picture fills the width, up to its `width` or natural width.
+  // If a size is missing, the picture is as wide as the text, up to `width` or its natural width.
   const isSized = width > 0 && height > 0;
   return (
     <ImageWithErrorHandler

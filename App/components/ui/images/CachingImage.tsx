@@ -6,7 +6,6 @@ type CachingImageProps = Omit<PictureProps, 'source'> & {
   onSourceLoaded?: (uri: string) => void;
 };
 
-/** Picture that stays in the cache. Reports its URL when it is loaded. */
 export const CachingImage = ({source, onSourceLoaded, ...image}: CachingImageProps) => (
   <Picture
     cachePolicy="memory-disk"

@@ -40,9 +40,9 @@ const FADED_AT = 350;
 /** Dragging a picture further than this up or down closes the viewer. */
 const CLOSING_PULL = 120;
 /**
- * Factor by which a picture's view is larger than it looks. Phones decode a picture at the size of
- * its view, so a larger view keeps zoomed pictures sharp. Decoding huge photos at full size would
- * crash the app on Android.
+ * Phones decode a picture at the size of its view. Make the view twice as large as it looks, so that
+ * the picture stays sharp when zoomed in. Don't use the full size, because huge photos would crash
+ * the app on Android.
  */
 const DETAIL = Platform.OS === 'web' ? 1 : 2;
 
@@ -51,7 +51,7 @@ const DETAIL = Platform.OS === 'web' ? 1 : 2;
  * pulls the picture.
  */
 const usePullToClose = (onCancel: () => void) => {
-  /** Distance that the user has pulled the picture. The first value lets the background fade in. */
+  /** Distance of the pull. Starts at `FADED_AT`, so that the background fades in on opening. */
   const pull = useSharedValue(FADED_AT);
   const isClosing = useSharedValue(false);
   const backgroundStyle = useAnimatedStyle(() => ({
@@ -77,10 +77,6 @@ const usePullToClose = (onCancel: () => void) => {
 
 type EnlargedPictureProps = {address: string; accessibilityLabel: string; testID: string};
 
-/**
- * Picture of the gallery. On phones, it is rendered larger than the screen, so that it stays sharp
- * when zoomed in.
- */
 const EnlargedPicture = ({address, accessibilityLabel, testID}: EnlargedPictureProps) => {
   const styles = useStyles();
   const {width, height} = useWindowDimensions();
@@ -99,7 +95,6 @@ const EnlargedPicture = ({address, accessibilityLabel, testID}: EnlargedPictureP
   );
 };
 
-/** Full-screen gallery. Users can zoom, swipe to other pictures, and pull up or down to close. */
 const Viewer = ({imageUrls, index = 0, onCancel, ...props}: ImageViewerProps) => {
   const theme = useTheme(props.isDarkMode);
   const styles = useStyles(theme.isDarkMode);
@@ -190,7 +185,7 @@ const Viewer = ({imageUrls, index = 0, onCancel, ...props}: ImageViewerProps) =>
   );
 };
 
-/** Full-screen picture viewer with swiping and zooming. */
+/** Full-screen gallery. Users can zoom, swipe to other pictures, and pull up or down to close. */
 export const ImageViewer = (props: ImageViewerProps) => props.visible && <Viewer {...props} />;
 
 const useStyles = themed(theme => ({

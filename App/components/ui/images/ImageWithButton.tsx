@@ -61,14 +61,13 @@ export type ImageWithButtonProps = {
   backgroundStyle?: StyleProp<ViewStyle>;
   /** Content below the block. Scrolls together with the block. */
   children?: ReactNode;
-  /** Applied to the block, its content and its buttons, in both colour schemes. */
+  /** Despite its name, also applied in light mode: to the block, its content and its buttons. */
   darkStyle?: StyleProp<ViewStyle>;
   isDarkMode?: boolean;
   testID?: string;
 };
 
-/** Picture, SVG or animation above the title: the first of them that is set. */
-const Picture = ({imageUri, imageStyle, svgUri, ...props}: ImageWithButtonProps) => {
+const Illustration = ({imageUri, imageStyle, svgUri, ...props}: ImageWithButtonProps) => {
   if (imageUri) {
     return (
       <ImageWithErrorHandler
@@ -93,7 +92,6 @@ type TextButtonProps = {
   testID?: string;
 };
 
-/** Text link in the bar with two actions. */
 const TextButton = ({title = '', onPress, style, testID}: TextButtonProps) => {
   const styles = useStyles();
   return (
@@ -110,7 +108,6 @@ const TextButton = ({title = '', onPress, style, testID}: TextButtonProps) => {
   );
 };
 
-/** One button, or two actions: as text links in a bar or, with `isButtons`, as buttons. */
 const Actions = (props: ImageWithButtonProps) => {
   const {buttonTitle, secondButtonTitle, isDarkMode, buttonStyle} = props;
   const styles = useStyles(isDarkMode);
@@ -183,7 +180,7 @@ export const ImageWithButton = (props: ImageWithButtonProps) => {
         testID={props.testID}
       >
         <View style={[styles.content, props.contentStyle, darkStyle]}>
-          <Picture {...props} />
+          <Illustration {...props} />
           {!!title && (
             <FText style={[styles.title, props.titleStyle]} accessibilityRole="header">
               {title}

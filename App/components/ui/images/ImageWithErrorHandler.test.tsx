@@ -59,7 +59,7 @@ test.each([
   {name: 'with a placeholder', withoutStub: false, failures: 2},
   {name: 'without a placeholder', withoutStub: true, failures: 1},
 ])(
-  '$name, a picture that failed offline loads when the connection returns',
+  '$name, a picture that failed offline loads when the connection returns, and its error is reported once',
   ({withoutStub, failures}) => {
     const {store, fail, getSource} = setup({withoutStub});
     const change = (isConnected: boolean) =>

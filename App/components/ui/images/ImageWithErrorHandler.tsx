@@ -26,23 +26,23 @@ type ImageProps<Params> = Pick<
   | 'testID'
   | 'transition'
 > & {
-  /** Called if the picture can't be loaded for now. */
+  /** Called if the picture can't be loaded. It may still load when the connection returns. */
   onFail?: () => void;
   style?: StyleProp<ImageStyle>;
   resizeMode?: keyof typeof FITS;
-  /** Only applied to remote pictures. */
+  /** Not applied to bundled pictures. */
   containerStyle?: StyleProp<ViewStyle>;
   onPress?: (params: Params, index: number) => void;
   onLongPress?: () => void;
-  /** Passed to `onPress`. */
   paramsForOnPress?: Params;
   index?: number;
-  /** Hides the tint that makes white items stand out from the page. */
+  /** Hides the tint that makes photos with a white background stand out from the page. */
   hideBackground?: boolean;
   backgroundStyle?: StyleProp<ViewStyle>;
   isRounded?: boolean;
   /**
-   * Shows nothing if the picture can't be loaded. Its space stays empty, except with `autoHeight`.
+   * Shows no placeholder if the picture can't be loaded. Its space stays empty. With `autoHeight`,
+   * the space disappears.
    */
   withoutStub?: boolean;
   customStub?: PictureSource;
@@ -152,7 +152,7 @@ export const ImageWithErrorHandler = <Params,>(props: ImageProps<Params>) => {
   );
   const content = (
     <>
-      {/* In dark mode, the tint is behind the picture, otherwise on top of it. */}
+      {/* The tint is opaque in dark mode, so render it behind the picture there. */}
       {isDarkMode && tint}
       {isAnimated ? <Suspense>{picture}</Suspense> : picture}
       {connectionWatch}

@@ -15,11 +15,9 @@ type Attempt = {
   address?: string;
   /** Time of the last retry, which becomes part of the URL. */
   retriedAt?: number;
-  /** Whether the error has been reported. */
   isReported?: boolean;
   /** Whether the picture is broken and isn't retried for now. */
   hasFailed?: boolean;
-  /** Number of failed attempts. */
   failures?: number;
 };
 
@@ -54,8 +52,8 @@ const ConnectionWatch = ({address, onConnect}: ConnectionWatchProps) => {
   const isFocused = useIsScreenFocused();
   const connect = useEffectEvent(onConnect);
   useEffect(() => {
-    // Check regularly whether the server responds, because phones still report a connection in a
-    // tunnel.
+    // Check regularly whether the server responds, because a phone may report a connection even
+    // without reception.
     if (Platform.OS === 'web' || !isFocused || !address) {
       return;
     }
@@ -86,14 +84,13 @@ export const useRetriedSource = (
 ) => {
   const {getState} = useAppStore();
   const address = getAddress(source);
-  const [state, setAttempt] = useState<Attempt>({address});
-  const attempt: Attempt = state.address === address ? state : {address};
+  const [lastAttempt, setAttempt] = useState<Attempt>({address});
+  const attempt: Attempt = lastAttempt.address === address ? lastAttempt : {address};
   const {retriedAt, isReported, hasFailed, failures = 0} = attempt;
   const isBundledPicture = isBundled(source);
   // Only retry pictures from a server, not local files or `data:` URLs.
   const canRetry = /^(https?:\/)?\//i.test(address ?? '');
 
-  /** Whether to load the picture a second time right after the error. */
   const canRetryNow = () => {
     if (isBundledPicture || !canRetry || retriedAt) {
       return false;
@@ -110,8 +107,7 @@ export const useRetriedSource = (
       return false;
     }
     const retriesNow = canRetryNow();
-    // Report an error at once if there is no placeholder. Otherwise report only an error without a
-    // further retry.
+    // Report the error when the placeholder appears, or at once if there is no placeholder.
     const shouldReport = !isBundledPicture && !isReported && (withoutStub || !retriesNow);
     if (shouldReport) {
       recordError(

@@ -24,8 +24,8 @@ type LatePartProps = PropsWithChildren<{
 export const LatePart = ({isInTime, count, title, style, children}: LatePartProps) => {
   const [isOpen, setIsOpen] = useState(false);
   if (count === 0 && !isOpen) {
-    // Never show the button after an empty list: entries that appear from now on were added by the
-    // user.
+    // If the list is empty at first, show later entries without the button, because the user has
+    // just added them.
     setIsOpen(true);
   }
   const isLate = !isInTime;

@@ -41,10 +41,7 @@ type RowProps<Position> = {
   /** Turns the icon on the right into a separate button. */
   onPressRightIcon?: (position: Position) => void;
   rightIconLabel?: string;
-  /**
-   * Tells the parent whose icon was pressed, for example the row's number. Passed to
-   * `onPressRightIcon`.
-   */
+  /** Identifies the row in `onPressRightIcon`, for example by its number. */
   position?: Position;
   hitSlop?: Insets;
   /** Called with the title, or with an empty string if the title isn't a string. */
@@ -53,7 +50,6 @@ type RowProps<Position> = {
   testID?: string;
 };
 
-/** Title of a row, with its icon and the description below. */
 const RowTexts = (props: Omit<RowProps<unknown>, 'onPress' | 'onPressRightIcon'>) => {
   const {title, highlighter, description, testID = 'row'} = props;
   const styles = useStyles();
@@ -83,7 +79,6 @@ const RowTexts = (props: Omit<RowProps<unknown>, 'onPress' | 'onPressRightIcon'>
   );
 };
 
-/** Row of a list: a title with optional icons on both sides. */
 export const Row = <Position,>({onPress, onPressRightIcon, ...props}: RowProps<Position>) => {
   const {title, description, leftIcon, rightIcon, testID = 'row'} = props;
   const styles = useStyles();

@@ -9,7 +9,6 @@ type SeparatorProps = PropsWithChildren<{
   blockStyle?: StyleProp<ViewStyle>;
 }>;
 
-/** Thin line between two parts of a page or list. */
 export const Separator = ({isDarkMode, style, blockStyle, children}: SeparatorProps) => {
   const styles = useStyles(isDarkMode);
   return <View style={[styles.line, style, blockStyle]}>{children}</View>;

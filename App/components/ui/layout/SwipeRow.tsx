@@ -37,11 +37,8 @@ type SwipeRowProps = PropsWithChildren<{
 }>;
 
 export const WIDTH_BUTTON = 98;
-/**
- * Drag distance that is wider than a phone's screen, so that users don't reach it. With this
- * distance, a closed row ignores drags to the right, so that its parents can handle these drags.
- */
-const NEVER = 1000;
+/** Drag distance that is wider than a phone's screen. */
+const UNREACHABLE = 1000;
 
 type ActionButtonProps = {
   action: SwipeRowAction;
@@ -110,8 +107,8 @@ export const SwipeRow = (props: SwipeRowProps) => {
     <ReanimatedSwipeable
       ref={swipeable}
       enabled={visibleActions.length > 0}
-      // Let the parents handle drags to the right while the row is closed.
-      dragOffsetFromLeftEdge={isOpen ? undefined : NEVER}
+      // Ignore drags to the right while the row is closed, so that its parents can handle them.
+      dragOffsetFromLeftEdge={isOpen ? undefined : UNREACHABLE}
       onSwipeableOpenStartDrag={ignoreNextClick}
       onSwipeableCloseStartDrag={ignoreNextClick}
       onSwipeableWillOpen={() => setIsOpen(true)}

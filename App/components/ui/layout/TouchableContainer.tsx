@@ -19,9 +19,8 @@ export const TouchableContainer = (props: TouchableContainerProps) => (
 export const useParentLongPress = () => useContext(PressContext)?.onLongPress;
 
 /**
- * Handles presses on scrolling content and passes them on to the `TouchableContainer` around it. On
- * phones, content can't scroll inside a view that has captured the touch. Ignores presses if there
- * is no `TouchableContainer`.
+ * Content of a scroll view inside a `TouchableContainer`. Takes the touches and passes presses on to
+ * the container. If the container took the touches, the content couldn't scroll on phones.
  */
 export const TouchableContent = (props: ComponentProps<typeof View>) => {
   const button = useContext(PressContext);

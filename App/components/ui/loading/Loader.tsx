@@ -7,7 +7,6 @@ type LoaderSize = 12 | 20 | 48;
 
 type LoaderProps = {
   size?: LoaderSize;
-  /** Colours of the rotating ring and its background. */
   color?: readonly [ring: string, ground: string];
   isDarkMode?: boolean;
   style?: StyleProp<ViewStyle>;
@@ -16,10 +15,7 @@ type LoaderProps = {
   withoutFocus?: boolean;
 };
 
-/**
- * Loading indicator. While another screen is focused, it renders only an empty box without `style`,
- * because nobody would see the animation. With `withoutFocus`, the indicator keeps rotating.
- */
+/** Loading indicator. Stops while another screen is focused, because nobody would see it. */
 export const Loader = ({
   size = 48,
   color,

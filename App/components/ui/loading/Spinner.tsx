@@ -10,7 +10,6 @@ const SPINNERS = {
   48: Animations.loaderLarge,
 };
 
-/** Rotating ring, played as an animation. */
 export const Spinner = ({size, color}: SpinnerProps) => (
   <LottieView
     source={SPINNERS[size]}

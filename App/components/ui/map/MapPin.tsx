@@ -9,7 +9,6 @@ const HEIGHT = 46;
 const LIFT = 10;
 
 type MapPinProps = {
-  /** Lifts the pin while the map moves underneath. */
   isLifted: boolean;
   /** Height of the covered part at the bottom of the map. */
   bottom: number;
@@ -19,12 +18,12 @@ type MapPinProps = {
 export const MapPin = ({isLifted, bottom}: MapPinProps) => {
   const lift = useSharedValue(0);
   useEffect(() => lift.set(withSpring(isLifted ? 1 : 0, {duration: 250})), [isLifted, lift]);
-  const pin = useAnimatedStyle(() => ({transform: [{translateY: -LIFT * lift.get()}]}));
-  const shadow = useAnimatedStyle(() => ({transform: [{scale: 1 - 0.4 * lift.get()}]}));
+  const pinStyle = useAnimatedStyle(() => ({transform: [{translateY: -LIFT * lift.get()}]}));
+  const shadowStyle = useAnimatedStyle(() => ({transform: [{scale: 1 - 0.4 * lift.get()}]}));
   return (
     <View style={[styles.place, {bottom}]} testID="mapPin">
-      <Animated.View style={[styles.shadow, shadow]} />
-      <Animated.View style={[styles.pin, pin]}>
+      <Animated.View style={[styles.shadow, shadowStyle]} />
+      <Animated.View style={[styles.pin, pinStyle]}>
         <Svg width={WIDTH} height={HEIGHT} viewBox="0 0 36 46">
           <Path
             d="M18 1.5C8.6 1.5 1.5 8.7 1.5 17.7 1.5 29.5 14 37 18 44.5 22 37 34.5 29.5 34.5 17.7 34.5 8.7 27.4 1.5 18 1.5z"

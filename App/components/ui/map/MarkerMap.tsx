@@ -41,7 +41,7 @@ export const MarkerMap = ({hasPin, coveredHeight = 0, ...props}: MarkerMapProps)
     setIsMoving(false);
     props.onMoveEnd?.(coordinates);
   };
-  const loader = [styles.loader, {paddingBottom: coveredHeight}];
+  const loaderStyle = [styles.loader, {paddingBottom: coveredHeight}];
   if (state === 'failed') {
     return <RetryButton onPress={() => setState('loading')} isOnlyStub />;
   }
@@ -59,7 +59,7 @@ export const MarkerMap = ({hasPin, coveredHeight = 0, ...props}: MarkerMapProps)
         />
       </Suspense>
       {hasPin && <MapPin isLifted={isMoving} bottom={coveredHeight} />}
-      {state === 'loading' && <Loader style={loader} darkStyle={loader} />}
+      {state === 'loading' && <Loader style={loaderStyle} darkStyle={loaderStyle} />}
     </View>
   );
 };

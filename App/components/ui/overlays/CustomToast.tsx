@@ -19,7 +19,7 @@ type IconParams = {
   color?: string;
   /** Whether pressing the icon closes the toast. True by default. */
   hideOnPress?: boolean;
-  /** Has no effect: icons can be components or elements. */
+  /** Has no effect. Icons can be components or elements without it. */
   customIcon?: boolean;
 };
 
@@ -27,7 +27,7 @@ export type ToastOptions = {
   LeftIcon?: IconComponent | ReactElement;
   leftIconParams?: IconParams;
   hideLeftIcon?: boolean;
-  /** Replaces the cross. */
+  /** Replaces the close icon. */
   RightIcon?: IconComponent | ReactElement;
   rightIconParams?: IconParams;
   hideRightIcon?: boolean;
@@ -63,7 +63,6 @@ type ToastIconProps = IconParams & {
   onClose: () => void;
 };
 
-/** Icon at the side of a toast. Usually a button that closes the toast. */
 const ToastIcon = ({Icon, defaultColor, onClose, ...params}: ToastIconProps) => {
   const {size = 18, color = defaultColor, hideOnPress = true} = params;
   const icon =
@@ -93,8 +92,8 @@ type Lifetime = Pick<CustomToastProps, 'type' | 'text' | 'hideManually'> & {
 };
 
 /**
- * Returns whether the toast is fading out. It does so after its duration, and then `onEnd` is
- * called. A new text or type starts the duration again.
+ * Returns whether the toast is fading out. The toast fades out after `duration`, then `onEnd` is
+ * called. A new text or type restarts the timer.
  */
 const useFadeOut = ({type, text, duration, hideManually, onEnd}: Lifetime) => {
   const [isFadingOut, setIsFadingOut] = useState(false);
@@ -115,7 +114,6 @@ const useFadeOut = ({type, text, duration, hideManually, onEnd}: Lifetime) => {
   return isFadingOut;
 };
 
-/** Coloured card with a short message. Disappears automatically, except with `hideManually`. */
 export const CustomToast = ({type, text = '', onHide, ...props}: CustomToastProps) => {
   const {LeftIcon, RightIcon, action, duration = TimeDelay.delay4000, hideManually} = props;
   const {screen} = useOrientation();

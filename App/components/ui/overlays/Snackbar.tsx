@@ -117,7 +117,6 @@ const useSwipeToHide = ({bottom, onHide, stopTimer, startTimer}: SwipeOptions) =
 
 type CardProps = SnackbarProps & {data: SnackbarData; onHide: () => void};
 
-/** Card with one message. Disappears after its `duration`, or if the user swipes it away. */
 const Card = ({data, onHide, isInSheet, onLeave}: CardProps) => {
   const {message, subtitle, icon, buttonTitle, buttonParams} = data;
   const {duration = TimeDelay.delay4000} = data.params ?? {};

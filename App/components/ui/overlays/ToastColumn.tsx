@@ -24,8 +24,8 @@ export const ToastColumn = ({toasts}: {toasts: ToastMessage[]}) => {
   }, [toasts, dispatch]);
 
   const hide = ({id, params}: ToastMessage, isClosedByUser: boolean) => {
-    // Remove the toast here, even if `onHide` has already removed it.
     params?.onHide?.(isClosedByUser);
+    // Remove the toast here, so that `onHide` doesn't have to.
     dispatch(stuffActions.hideToastMessage(id));
   };
 

@@ -8,7 +8,10 @@ export const ToastColumn = lazyComponent(async () => (await import('./ToastColum
 
 type ToastsProps = {toasts: ToastMessage[]; isOffline: boolean};
 
-/** Toasts at the top of the screen. Their component loads with the first toast. */
+/**
+ * Toasts at the top of the screen. Their component loads soon after the start of the app, or with
+ * the first toast.
+ */
 export const Toasts = ({toasts, isOffline}: ToastsProps) => {
   // Keep the component mounted after the first toast, so that the last toast can fade out.
   const [isUsed, setIsUsed] = useState(false);

@@ -4,9 +4,9 @@ import {useEffect, useState} from 'react';
 const layers = createSharedList<{since: number}>();
 
 /**
- * Returns a function that says whether a message appears in this layer: the app, or a sheet or
- * `CoveringScreen` over it. An open sheet covers the app's messages, so new messages appear in the
- * sheet. Older ones stay behind the sheet, where they don't hide its buttons.
+ * Returns a function that says whether this layer shows a message. The app is the lowest layer, and
+ * each sheet or `CoveringScreen` adds one. New messages appear in the top layer, because it covers
+ * the others. Older messages stay below, so that they don't hide a sheet's buttons.
  */
 export const useMessageLayer = (isSheet: boolean) => {
   const [layer] = useState(() => ({since: isSheet ? Date.now() : 0}));

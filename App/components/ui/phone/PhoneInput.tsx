@@ -35,7 +35,7 @@ export type PhoneInputProps = {
   ref?: Ref<PhoneInputHandle>;
   /** Digits only, starting with the country code. Empty if there is no number. */
   phone?: string;
-  /** Called with each edit, so that a quick submit sends the complete number. */
+  /** Called during editing, not only on blur, so that a quick submit sends the current number. */
   onChangePhone: (phone: string, isNotFull: boolean) => void;
   /** Russia by default. */
   selectedCountry?: PhoneCountry;
@@ -67,8 +67,8 @@ export type PhoneInputProps = {
 const FOREIGN_NUMBER = 'Это номер другой страны';
 
 /**
- * Number and error message of the field. New ones from the props replace them. If the country is
- * new but the error isn't, the error message disappears.
+ * Number and error message that the field shows. Changed props replace them. Another country hides
+ * the error message, which was about the previous number.
  */
 const useNumberAndError = (phone: string, error: string, country: string) => {
   const [number, setNumber] = useState(phone);
@@ -108,10 +108,6 @@ const useUndo = (text: string, applyText: (text: string) => void) => {
   };
 };
 
-/**
- * Formatted number of the field, its country and its error message, with functions for the user's
- * edits. An empty field shows the country code only while it is focused.
- */
 const usePhoneText = (props: PhoneInputProps, isFocused: boolean) => {
   const {phone = '', error = '', selectedCountry = Constants.countryList[0]} = props;
   const {number, setNumber, visibleError, setVisibleError} = useNumberAndError(
@@ -120,6 +116,7 @@ const usePhoneText = (props: PhoneInputProps, isFocused: boolean) => {
     selectedCountry.name,
   );
   const countryIndex = Constants.countryList.findIndex(({name}) => name === selectedCountry.name);
+  // Show the country code of an empty field only while the field is focused.
   const text = number || isFocused ? formatPhone(number, countryIndex) : '';
 
   const changeNumber = (newNumber: string, newCountryIndex = countryIndex) => {
@@ -133,7 +130,6 @@ const usePhoneText = (props: PhoneInputProps, isFocused: boolean) => {
       setVisibleError('');
       changeNumber(edit.phone);
     } else if (props.onCountryChange && !props.countrySelectorDisable) {
-      // Select the country of the new number.
       props.onCountryChange(edit.country);
       changeNumber(edit.phone, edit.country);
     } else {
@@ -150,7 +146,6 @@ const usePhoneText = (props: PhoneInputProps, isFocused: boolean) => {
   return {number, text, countryIndex, visibleError, setVisibleError, change, undo, chooseCountry};
 };
 
-/** Field for a phone number. Formats the number for the selected country. */
 export const PhoneInput = ({ref, ...props}: PhoneInputProps) => {
   const {error = '', selectedCountry = Constants.countryList[0], label, testID} = props;
   const isDarkMode = useIsDarkMode();

@@ -46,7 +46,6 @@ const {isTablet} = deviceConfig;
 const SLIDE_MS = 400;
 const LOW_WINDOW = 700;
 
-/** Returns the value that an action passes to `onSubmit`. */
 const getValue = ({option, handlerProps}: PopupAction, index: number) => {
   if (option !== undefined) {
     return option;
@@ -73,8 +72,8 @@ export const ModalPicker = ({ref, ...props}: ModalPickerProps) => {
     hide();
   };
   const isLow = !isTablet && height < LOW_WINDOW;
-  // On tablets, hide the close button if there are several actions, because the user can press next
-  // to the list.
+  // On tablets, there is enough space next to the list to press there and close it. Only a single
+  // action still gets a close button.
   const hasClose = !isTablet || popupActions.length === 1;
 
   return (

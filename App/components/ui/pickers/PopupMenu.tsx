@@ -29,7 +29,7 @@ type PopupMenuProps = {
   iconColor?: string;
   style?: StyleProp<ViewStyle>;
   accessibilityLabel?: string;
-  /** Other text on the button, for screen readers. */
+  /** Announced by screen readers after the button's label. */
   summary?: string;
   testID?: string;
   isDarkMode?: boolean;

@@ -43,7 +43,7 @@ test.each([
   expect(screen.queryByText('Действие')).toBeNull();
 });
 
-test('a menu opens once, even if its button is pressed several times', () => {
+test('a menu opens only once if its button is pressed several times in quick succession', () => {
   jest.useFakeTimers();
   renderInApp(
     <PopupMenu actions={['Удалить', 'Отмена']} cancelButtonIndex={1} onPress={jest.fn()} />,

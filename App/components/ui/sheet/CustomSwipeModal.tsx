@@ -18,7 +18,8 @@ type CustomSwipeModalProps = SheetProps & {
  * only while the sheet is visible.
  */
 export const CustomSwipeModal = ({onClosed, ...props}: CustomSwipeModalProps) => {
-  // Hide the sheet together with the form that it belongs to, and show both again together.
+  // After a lost session, `ProtectedForm` hides the form until the user signs in again. Also hide
+  // the form's sheets.
   const visible = useContext(IsVisibleContext) && props.visible;
   /** Stays true until the closing animation has ended. */
   const [isMounted, setIsMounted] = useState(visible);

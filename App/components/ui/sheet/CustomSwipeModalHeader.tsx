@@ -45,7 +45,6 @@ type SideButtonProps = {
   testID: string;
 };
 
-/** Button beside the title. Without an icon or a text, only an empty space of the same width. */
 const SideButton = (props: SideButtonProps) => {
   const {Icon, text, width} = props;
   if (!Icon && !text) {

@@ -59,7 +59,7 @@ const useExpandOnWheel = ({snapIndex, moveTo, scroll}: DockedSheetState) => {
     const {deltaY, timeStamp} = nativeEvent;
     const isNewTurn = timeStamp - lastWheelTime.current > WHEEL_PAUSE;
     lastWheelTime.current = timeStamp;
-    if (scroll.isHeld && deltaY > 0 && isNewTurn) {
+    if (scroll.isScrollDisabled && deltaY > 0 && isNewTurn) {
       moveTo(snapIndex + 1);
     }
   };
@@ -91,7 +91,6 @@ const Handle = ({sheet}: SheetPart) => {
   );
 };
 
-/** The sheet with its handle, content and footer. */
 const Panel = ({sheet, label, header, footer, children}: DockedSheetProps) => {
   const {snapPoints, height, moveTo, scroll} = sheet;
   const styles = useStyles();
@@ -102,21 +101,21 @@ const Panel = ({sheet, label, header, footer, children}: DockedSheetProps) => {
   const maxHeight = snapPoints[lastIndex] ?? 0;
   useCollapseOnBack(sheet);
   const handleWheel = useExpandOnWheel(sheet);
-  /**
-   * Fully opens the sheet if the focused element could be below the edge of the screen: after a key
-   * press or in a text field. An element that the user has pressed is visible already. On native,
-   * only text fields get the focus.
-   */
+  /** Fully opens the sheet, because the focused element could be below the edge of the screen. */
   const revealFocus = ({target}: {target: unknown}) => {
+    // In browsers, a click also focuses buttons and links. They are visible already, and don't
+    // match `:focus-visible`. On native, only text fields get the focus.
     if ((target as Partial<Element>).matches?.(':focus-visible') ?? true) {
       moveTo(lastIndex);
     }
   };
-  const slide = useAnimatedStyle(() => ({transform: [{translateY: maxHeight - height.get()}]}));
+  const slideStyle = useAnimatedStyle(() => ({
+    transform: [{translateY: maxHeight - height.get()}],
+  }));
   return (
     <>
       <GestureDetector gesture={sheet.pull}>
-        <Animated.View style={slide} {...{onWheel: handleWheel}}>
+        <Animated.View style={slideStyle} {...{onWheel: handleWheel}}>
           {header}
           <View
             style={[styles.panel, {height: maxHeight}]}
@@ -125,8 +124,8 @@ const Panel = ({sheet, label, header, footer, children}: DockedSheetProps) => {
           >
             <Handle sheet={sheet} />
             <View style={[styles.content, {marginBottom: footerHeight}]} onFocus={revealFocus}>
-              {/* Above a footer, content leaves no space for the phone's home indicator,
-                  because the footer does. */}
+              {/* With a footer, sets `useBottomInset` to 0 for the content, because the footer
+                  already has a bottom padding. */}
               <BottomTabBarHeightContext value={footer ? 0 : tabsHeight}>
                 <SheetScrollContext value={scroll}>{children}</SheetScrollContext>
               </BottomTabBarHeightContext>

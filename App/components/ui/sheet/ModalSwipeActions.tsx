@@ -9,7 +9,7 @@ import {TouchableOpacity, View} from 'react-native';
 import {getSwipeActions, type SwipeActionList} from './swipeActions';
 
 type ModalSwipeActionsProps = SwipeActionList & {
-  /** Runs before the callback of the action, which may open another sheet. */
+  /** Close the sheet here: the action's own callback runs afterwards and may open another sheet. */
   onPressAction?: () => void;
   isDarkMode?: boolean;
 };
@@ -23,7 +23,6 @@ type ActionRowProps = {
   isDarkMode: boolean;
 };
 
-/** Row with the icon and the name of an action. */
 const ActionRow = ({action, onSelect, isDarkMode}: ActionRowProps) => {
   const {text, Icon, iconProps, disabled} = action;
   const styles = useStyles(isDarkMode);
@@ -52,7 +51,7 @@ const ActionRow = ({action, onSelect, isDarkMode}: ActionRowProps) => {
   );
 };
 
-/** Rows of a sheet with a choice of actions. */
+/** Only the rows with the actions. Render them in a sheet. */
 export const ModalSwipeActions = ({
   onPressAction,
   isDarkMode: givenScheme,

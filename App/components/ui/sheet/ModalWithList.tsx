@@ -47,7 +47,6 @@ type OptionRowProps = {
   testID: string;
 };
 
-/** Row with an option, its icon and its price. The selected option has a check mark. */
 const OptionRow = ({item, isSelected, onSelect, currencySign, ...props}: OptionRowProps) => {
   const {Icon} = item;
   const theme = useTheme(props.isDarkMode);
@@ -81,7 +80,6 @@ const OptionRow = ({item, isSelected, onSelect, currencySign, ...props}: OptionR
   );
 };
 
-/** Sheet with a list of options. The user selects one of them. */
 export const ModalWithList = <Value,>(props: ModalWithListProps<Value>) => {
   const {isDarkMode} = useTheme(props.isDarkMode);
   const styles = useStyles(isDarkMode);

@@ -34,7 +34,7 @@ export type SheetProps = PropsWithChildren<
     isDarkMode?: boolean;
     style?: StyleProp<ViewStyle>;
     showHeader?: boolean;
-    /** The content has its own header. */
+    /** Leaves no gap at the top, because the content has its own header. */
     withCustomHeader?: boolean;
     isFullScreen?: boolean;
     /** Covers the whole screen, including the bars. */
@@ -43,16 +43,17 @@ export type SheetProps = PropsWithChildren<
     blockHideSwipe?: boolean;
     staysOpenOnLink?: ModalProps['staysOpenOnLink'];
     /**
-     * The sheet contains a growing text field. On iOS, the sheet then never becomes full height
-     * automatically.
+     * Whether the sheet contains a text field that grows. On iOS, high content then doesn't make
+     * the sheet full height.
      */
     withMultilineInput?: boolean;
     topIndent?: number;
     animationInTiming?: number;
     onShowModal?: () => void;
     /**
-     * Called when the sheet has been measured: with whether its content needs more space than there
-     * is, and the sheet's height. Not called with `isFullScreen` or `coverScreen`.
+     * Called when the sheet has been measured. `exceedsMax` means that the content needs more space
+     * than there is. Afterwards, the sheet doesn't grow beyond `maxHeight`. Not called with
+     * `isFullScreen` or `coverScreen`.
      */
     onLayout?: (exceedsMax: boolean, maxHeight: number) => void;
   }
@@ -103,7 +104,6 @@ const useMeasuredHeight = (props: SheetProps) => {
     Math.round(height) >= Math.round(availableHeight);
   const exceedsMax = measuredHeight !== undefined && fillsAvailableHeight(measuredHeight);
   const canBecomeFull = !(isIOS && withMultilineInput);
-  /** Returns the maximum height to report for a measured height. */
   const getReportedMax = (height: number) => getMaxHeight(screenHeight, insets, height);
 
   return {
@@ -111,7 +111,6 @@ const useMeasuredHeight = (props: SheetProps) => {
     isFull: isFullScreen || (exceedsMax && canBecomeFull),
     // With `onLayout`, don't let the sheet grow beyond the height that it has reported.
     maxHeight: onLayout ? getReportedMax(measuredHeight ?? availableHeight) : availableHeight,
-    /** Takes the height of the sheet's layout. */
     measure: (height: number) => {
       if (measuredHeight !== undefined) {
         return;
@@ -124,7 +123,6 @@ const useMeasuredHeight = (props: SheetProps) => {
   };
 };
 
-/** Background around the sheet. Pressing it closes the sheet. */
 const Backdrop = (props: SheetProps) => {
   const styles = useStyles(props.isDarkMode);
   return (
@@ -188,7 +186,8 @@ export const Sheet = (props: SheetProps & {onHidden: () => void}) => {
         <KeyboardRoom
           // Let the keyboard cover the sheet's bottom safe area.
           keyboardVerticalOffset={-insets.bottom}
-          // Keeps the sheet inside even very low windows.
+          // Keeps the sheet below the status bar, however little space the keyboard or a low
+          // window leaves.
           style={[styles.room, !coverScreen && {paddingTop: insets.top}]}
         >
           <GestureDetector gesture={swipe}>
@@ -210,8 +209,8 @@ export const Sheet = (props: SheetProps & {onHidden: () => void}) => {
               ) : (
                 !props.withCustomHeader && <View style={styles.gap} />
               )}
-              {/* Content leaves no space for the phone's home indicator, because the sheet has
-                  its own padding. */}
+              {/* Sets `useBottomInset` to 0 for the content, because the sheet already has a bottom
+                  padding. */}
               <BottomTabBarHeightContext value={0}>
                 <SheetScrollContext value={scroll}>
                   <SheetSettledContext value={isAtRest}>{props.children}</SheetSettledContext>

@@ -6,8 +6,8 @@ import type {SharedValue} from 'react-native-reanimated';
 /** Connects a sheet with the scroll views in it. */
 export type SheetScroll = {
   /**
-   * Scroll view for content in a sheet. Components that are also used outside sheets take it from
-   * here, so that its code doesn't load at startup.
+   * The `SheetScrollView` component. Components that also appear outside sheets get it from here,
+   * because importing it would load its code at startup.
    */
   View: ComponentType<ScrollViewProps>;
   /** Registers the gesture of a scroll view. Returns a function that removes it again. */
@@ -15,7 +15,7 @@ export type SheetScroll = {
   /** Whether the user is scrolling, so that the sheet doesn't follow the finger. */
   isScrolling: SharedValue<boolean>;
   /** Disables scrolling, because the finger moves the sheet instead. */
-  isHeld?: boolean;
+  isScrollDisabled?: boolean;
 };
 
 export const SheetScrollContext = createContext<SheetScroll | null>(null);

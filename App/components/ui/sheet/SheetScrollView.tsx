@@ -21,7 +21,7 @@ export const SheetScrollView = (props: SheetScrollViewProps) => {
     <ScrollView
       bounces={false}
       scrollEventThrottle={16}
-      scrollEnabled={!sheet?.isHeld}
+      scrollEnabled={!sheet?.isScrollDisabled}
       {...props}
       onScroll={event => {
         offset.current = event.nativeEvent.contentOffset.y;
@@ -29,7 +29,7 @@ export const SheetScrollView = (props: SheetScrollViewProps) => {
       }}
       onTouchStart={event => {
         // The sheet only follows the finger if the content is at its top or can't scroll.
-        sheet?.isScrolling.set(!sheet.isHeld && offset.current > 0);
+        sheet?.isScrolling.set(!sheet.isScrollDisabled && offset.current > 0);
         props.onTouchStart?.(event);
       }}
     />

@@ -37,7 +37,6 @@ const preventScrollOnPull = (view: HTMLElement) => {
   };
 };
 
-/** Scroll view for content in a sheet, for browsers. Outside sheets, it scrolls as usual. */
 export const SheetScrollView: typeof NativeScrollView = ({ref, ...props}) => {
   const sheet = useContext(SheetScrollContext);
   const view = useRef<ScrollView>(null);
@@ -51,7 +50,7 @@ export const SheetScrollView: typeof NativeScrollView = ({ref, ...props}) => {
   return (
     // Only the outermost scroll view works together with the sheet, not those inside it.
     <SheetScrollContext value={null}>
-      <ScrollView scrollEnabled={!sheet?.isHeld} {...props} ref={view} />
+      <ScrollView scrollEnabled={!sheet?.isScrollDisabled} {...props} ref={view} />
     </SheetScrollContext>
   );
 };

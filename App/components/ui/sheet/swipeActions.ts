@@ -73,7 +73,6 @@ const getUnavailableCartItem = (flags: SwipeActionFlags) => ({
   remove: action('Удалить из корзины', Trash),
 });
 
-/** Menus whose actions depend on flags. */
 const MENUS = {
   cartItem: flags => ({
     toggleSelection:
@@ -162,7 +161,6 @@ const CALLBACK_MENUS = {
   },
 } satisfies Record<string, SwipeMenu>;
 
-/** Keys of the actions of each menu. */
 type ActionKeys = {[Type in keyof typeof MENUS]: keyof ReturnType<(typeof MENUS)[Type]>} & {
   [Type in keyof typeof CALLBACK_MENUS]: keyof (typeof CALLBACK_MENUS)[Type];
 };
@@ -171,7 +169,6 @@ export type SwipeActionsType = keyof ActionKeys;
 
 type SwipeCallbacks<Key extends string = string> = Readonly<Record<Key, (() => void) | undefined>>;
 
-/** A menu with the callbacks of its actions, and the flags that it depends on. */
 export type SwipeActionList = SwipeActionFlags &
   {
     [Type in SwipeActionsType]: {type: Type; actions: SwipeCallbacks<ActionKeys[Type]>};

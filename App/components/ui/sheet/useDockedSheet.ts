@@ -17,8 +17,8 @@ const SHADE = 0.7;
 const QUICK = 500;
 
 /**
- * Returns the snap point after a drag: the next one in its direction if it was fast, otherwise the
- * nearest.
+ * Returns the index of the snap point that a sheet moves to after a drag: the next one in the same
+ * direction after a fast drag, otherwise the nearest.
  */
 export const findSnapIndex = (
   heights: readonly number[],
@@ -46,7 +46,7 @@ type Pull = {
   lowest: number;
   highest: number;
   onStart: () => void;
-  /** `speedUp` is negative if the finger was moving down. */
+  /** `speedUp` is the upward speed. It is negative if the finger was moving down. */
   onRelease: (visibleHeight: number, speedUp: number) => void;
 };
 
@@ -85,8 +85,8 @@ const usePull = ({height, lowest, highest, onStart, onRelease}: Pull) => {
 
 /**
  * Panel at the bottom edge that rests at one of several snap points. `getStops` returns the snap
- * points for the available height, the lowest first. Without `getStops`, the panel shows only its
- * handle, or all of its content after a press or a drag.
+ * points for the available height, the lowest first. By default, the panel shows either only its
+ * handle or all of its content.
  */
 export const useDockedSheet = (
   getStops?: (room: number) => readonly number[],
@@ -151,8 +151,8 @@ export const useDockedSheet = (
     isMounted,
     close: () => moveTo(0),
     pull,
-    /** For scrolling content: below the highest snap point, a drag moves the panel instead. */
-    scroll: {...scroll, isHeld: snapIndex < snapPoints.length - 1},
+    /** Below the highest snap point, a drag moves the panel instead of scrolling its content. */
+    scroll: {...scroll, isScrollDisabled: snapIndex < snapPoints.length - 1},
     height,
     measure: ({nativeEvent}: LayoutChangeEvent) => setContentHeight(nativeEvent.layout.height),
     room,

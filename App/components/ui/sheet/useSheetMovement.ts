@@ -16,7 +16,6 @@ type MovingSheet = {
   /** The sheet's height has been measured, so the sheet can open. */
   isLaidOut: boolean;
   screenHeight: number;
-  /** Opacity of the background behind the open sheet. */
   backdropOpacity: number;
   blockHideSwipe?: boolean;
   animationInTiming?: number;
@@ -97,7 +96,6 @@ const useClosingSwipe = ({
   return {swipe, scroll};
 };
 
-/** Animates a sheet that opens, closes or follows a finger. */
 export const useSheetMovement = (sheet: MovingSheet) => {
   const {visible, isLaidOut, backdropOpacity, onHideModal} = sheet;
   /** Number of swipes that have closed the sheet. Each one restarts the animation below. */
@@ -168,7 +166,6 @@ export const useSheetMovement = (sheet: MovingSheet) => {
         offset.set(height);
       }
     },
-    /** Styles of the panel, and of the background that darkens behind it. */
     panelStyle,
     backdropStyle,
   };

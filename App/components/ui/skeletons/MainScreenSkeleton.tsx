@@ -7,7 +7,6 @@ import {StyleSheet, View} from 'react-native';
 import {SkeletonLoader} from './SkeletonLoader';
 import {skeletonLayouts} from './skeletonLayouts';
 
-/** Skeleton of the home page's header. */
 const SkeletonHeader = () => {
   const isDarkMode = useIsDarkMode();
   const background = {backgroundColor: isDarkMode ? Colors.grey45 : Colors.grey87};
@@ -18,7 +17,7 @@ const SkeletonHeader = () => {
   );
 };
 
-/** Skeleton of the home page, the first thing that the app shows. */
+/** Also shown while the app starts. */
 export const MainScreenSkeleton = () => {
   const theme = useTheme();
   return (

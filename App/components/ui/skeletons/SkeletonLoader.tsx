@@ -3,14 +3,13 @@ import {type Theme, useTheme} from 'App/theme/theme';
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 import {FIXED_SIZE, SkeletonUnit, type SkeletonUnitProps} from './SkeletonUnit';
 
-/** Box that shares its row with others, full-width box, or row of boxes. */
+/** `unit` is a box that shares its row with others, `singleUnit` a full-width box. */
 export type SkeletonPart =
   | {type: 'unit' | 'singleUnit'; props?: Omit<SkeletonUnitProps, 'style'>; unitStyle?: ViewStyle}
   | {type: 'row'; rowStyle?: ViewStyle; rowUnits: SkeletonLayout};
 
 export type SkeletonLayout = readonly SkeletonPart[];
 
-/** Renders a part of the layout: a box, or a row of boxes. */
 const renderPart = (part: SkeletonPart, index: number, theme: Theme) => {
   switch (part.type) {
     case 'unit':
@@ -39,7 +38,6 @@ const renderPart = (part: SkeletonPart, index: number, theme: Theme) => {
 
 type SkeletonLoaderProps = {screen: SkeletonLayout; style?: StyleProp<ViewStyle>};
 
-/** Skeleton of a screen that is loading. */
 export const SkeletonLoader = ({screen, style}: SkeletonLoaderProps) => {
   const theme = useTheme();
   return (

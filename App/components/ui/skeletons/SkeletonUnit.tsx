@@ -30,8 +30,7 @@ const isWeb = Platform.OS === 'web';
 const {width} = getScreenSize();
 const shift = (x: number) => ({transform: isWeb ? `translateX(${x}px)` : [{translateX: x}]});
 
-/** Animated highlight that moves across a box. */
-const SkeletonSlider = ({isDark}: {isDark: boolean}) => {
+const Shimmer = ({isDark}: {isDark: boolean}) => {
   const styles = useStyles();
   return (
     <CssView style={styles.band}>
@@ -56,13 +55,12 @@ const getShape = ({height = 0, isCircle, isEllipse}: SkeletonUnitProps): ViewSty
     borderRadius: isCircle ? height / 2 : height / 2 - height / 20,
   };
 
-/** Placeholder box for content that is loading. */
 export const SkeletonUnit = ({style, isDark, ...shape}: SkeletonUnitProps) => {
   const isDarkMode = useIsDarkMode();
   const styles = useStyles();
   return (
     <View style={[styles.unit, {height: shape.height ?? 0}, style, getShape(shape)]}>
-      {!deviceConfig.isDetox && <SkeletonSlider isDark={!!isDark || isDarkMode} />}
+      {!deviceConfig.isDetox && <Shimmer isDark={!!isDark || isDarkMode} />}
     </View>
   );
 };
@@ -82,7 +80,7 @@ const useStyles = themed(theme => ({
     left: 0,
     height: '100%',
     width: 3 * width,
-    // Browsers only support keyframes in style sheets.
+    // Reanimated expects keyframes in `animationName`, react-native-web in `animationKeyframes`.
     [isWeb ? 'animationKeyframes' : 'animationName']: {
       from: shift(-2 * width),
       to: shift(2 * width),

@@ -107,7 +107,7 @@ const headerBar = (height: number): SkeletonPart => ({
   unitStyle: {backgroundColor: Colors.grey76},
 });
 
-/** Skeletons of screens. Their sizes fit the screen size at the start of the app. */
+/** The sizes are calculated once, when the app starts. They don't change if the screen rotates. */
 export const skeletonLayouts = {
   cardsLoader,
   itemRows: repeat(6, itemRow),

@@ -14,8 +14,8 @@ type DescriptionFadeOutProps = {
 
 /** Fades out the end of a clipped text. Render it after the text, in the same container. */
 export const DescriptionFadeOut = ({backgroundColor, style}: DescriptionFadeOutProps) => {
-  const page = useTheme().background;
-  const color = backgroundColor ?? page;
+  const pageBackground = useTheme().background;
+  const color = backgroundColor ?? pageBackground;
   return (
     <Gradient colors={[`${color}00`, color]} start={START} end={END} style={[styles.fade, style]} />
   );

@@ -22,7 +22,7 @@ const layOut = (cutHeight: number, fullHeight: number) => {
 test('the link to expand a text appears only if the text is cut', () => {
   const onPressExpand = jest.fn();
   renderInApp(getElement({children: 'Отзыв', onPressExpand}), {store});
-  // The text is hidden at first.
+  // While a text is hidden, its height is 0.
   layOut(0, 0);
   layOut(32, 32);
   expect(screen.queryByText('Показать целиком')).toBeNull();

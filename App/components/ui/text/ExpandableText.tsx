@@ -21,7 +21,7 @@ type ExpandableTextProps = {
   actionName?: string;
   shouldHideMoreAfterPress?: boolean;
   onPressExpand?: (isExpanded: boolean) => void;
-  /** The caller renders its own link below the text. */
+  /** Hides the link, because the caller renders its own one below the text. */
   shouldShowFooter?: boolean;
   textStyle?: StyleProp<TextStyle>;
   actionTextStyle?: StyleProp<TextStyle>;
@@ -31,14 +31,13 @@ type ExpandableTextProps = {
   isReview?: boolean;
   /** Shows the text unchanged, without links. */
   isCustomText?: boolean;
-  /** The text was written by another user. */
+  /** Opens links to other websites outside the app. */
   isFromOtherUser?: boolean;
   onOpenUrl?: (text: string) => void;
 };
 
 const getHeight = ({nativeEvent}: LayoutChangeEvent) => Math.round(nativeEvent.layout.height);
 
-/** The text itself, with links. JSX content appears unchanged. */
 const Content = ({children, numberOfLines, textStyle, ...props}: ExpandableTextProps) => {
   const theme = useTheme(props.isDarkMode);
   const styles = useStyles(theme.isDarkMode);
@@ -63,7 +62,6 @@ const Content = ({children, numberOfLines, textStyle, ...props}: ExpandableTextP
   );
 };
 
-/** Text that is cut to a few lines, with a link that expands it. */
 export const ExpandableText = (props: ExpandableTextProps) => {
   const {children, numberOfLines = 0, onPressExpand} = props;
   const theme = useTheme(props.isDarkMode);

@@ -9,7 +9,7 @@ type GradientTextProps = TextProps & {linearProps?: GradientSettings};
 const GOLD = ['#D4A65D', '#FDDC94'];
 const TOP_TO_MIDDLE = {start: {x: 0, y: 0}, end: {x: 0, y: 0.5}};
 
-/** Text filled with a gradient, gold by default. */
+/** Gold by default. */
 export const GradientText = ({linearProps, children, ...props}: GradientTextProps) => {
   const id = useId();
   const [{width, height}, setSize] = useState({width: 0, height: 0});

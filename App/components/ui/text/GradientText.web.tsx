@@ -7,7 +7,7 @@ type GradientTextProps = TextProps & {linearProps?: GradientSettings};
 const GOLD = ['#D4A65D', '#FDDC94'];
 const TOP_TO_MIDDLE = {start: {x: 0, y: 0}, end: {x: 0, y: 0.5}};
 
-/** Text filled with a CSS gradient, gold by default. */
+/** Gold by default. */
 export const GradientText = ({linearProps = {}, style, ...props}: GradientTextProps) => {
   const fill = {
     backgroundImage: toCssGradient({

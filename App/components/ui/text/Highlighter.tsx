@@ -22,7 +22,6 @@ const toWords = (hint: string) =>
     .map(word => word.replace(/[^a-zа-яё\d]/g, ''))
     .filter(word => word.length > 1);
 
-/** Title that highlights the words of a search. */
 export const Highlighter = ({hint, title, numberOfLines, ...props}: HighlighterProps) => {
   const styles = useStyles();
   const words = toWords(hint);

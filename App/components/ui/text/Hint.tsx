@@ -12,11 +12,10 @@ type HintProps = {
   error?: boolean;
   isDarkMode?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
-  /** The text follows the system's font size. */
+  /** Uses `Text` instead of `FText`, so that the text follows the system's font size. */
   useDefaultText?: boolean;
 };
 
-/** Explanation of a form or block. */
 export const Hint = (props: HintProps) => {
   const {error} = props;
   const styles = useStyles(props.isDarkMode);

@@ -36,7 +36,7 @@ type NoticeProps = {
   isDarkMode?: boolean;
 };
 
-/** Notice from the server whose icon opens a page of the app. */
+/** The server sends a notice with this `text`. Its icon opens this `page` of the app. */
 const HARD_PACKAGE = {
   text: 'Закажите жесткую упаковку',
   page: {
@@ -51,7 +51,6 @@ const openHardPackagePage = () =>
 
 type IconButtonProps = {svg: ReactNode; style: StyleProp<ViewStyle>; onPress?: () => void};
 
-/** Icon that opens more information when the user presses it. */
 const IconButton = ({svg, style, onPress}: IconButtonProps) => (
   <TouchableOpacity
     style={style}
@@ -64,7 +63,6 @@ const IconButton = ({svg, style, onPress}: IconButtonProps) => (
   </TouchableOpacity>
 );
 
-/** Grey box with an explanation. */
 export const Notice = (props: NoticeProps) => {
   const {title, text, content, svg, iconAlign = 'left', onPressNoticeAction} = props;
   const theme = useTheme(props.isDarkMode);
@@ -72,7 +70,6 @@ export const Notice = (props: NoticeProps) => {
   if (!title && !text && !content) {
     return null;
   }
-  // The icon of this notice opens its own page.
   const isHardPackage = text === HARD_PACKAGE.text;
   const icon =
     svg && !props.withoutTouchableSvg ? (

@@ -15,10 +15,9 @@ type TextFromTemplateProps = {
   testID?: string;
 };
 
-/** Name of a placeholder for a price. */
+/** The value of this placeholder is formatted as a price. */
 const COST = 'cost';
 
-/** Template with a value in place of its placeholder. Prices are formatted. */
 const TextFromTemplateBase = (props: TextFromTemplateProps) => {
   const {template, onPressValue, testID} = props;
   const parts = splitTemplate(template, props.data);
@@ -48,5 +47,8 @@ const TextFromTemplateBase = (props: TextFromTemplateProps) => {
   );
 };
 
-/** Text of a template. The first value in it can have its own style and press handler. */
+/**
+ * Fills in a template. Only the value of the first placeholder gets `valueStyle` and
+ * `onPressValue`.
+ */
 export const TextFromTemplate = withStableProps(TextFromTemplateBase);

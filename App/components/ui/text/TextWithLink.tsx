@@ -30,8 +30,8 @@ type TextWithLinkProps = Pick<TextProps, 'numberOfLines' | 'textBreakStrategy'> 
 };
 
 /**
- * Opens a link of another user outside the app. Ignores everything except web pages, phone numbers
- * and email addresses, for example scripts.
+ * Opens a link of another user outside the app. Ignores links that aren't web pages, phone numbers
+ * or email addresses, because they could run scripts.
  */
 const openForeignLink = (address: string) => {
   if (/^(https?|tel|mailto):/i.test(address)) {
@@ -39,7 +39,6 @@ const openForeignLink = (address: string) => {
   }
 };
 
-/** Returns a function that copies a link's text and shows a message about it. */
 const useCopy = () => {
   const dispatch = useAppDispatch();
   return async (linkText: string) => {

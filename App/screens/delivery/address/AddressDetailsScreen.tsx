@@ -41,7 +41,7 @@ const getInitial = (state: RootState): Required<AddressDetails> => {
   };
 };
 
-const NO_FLAT = 'Укажите квартиру или офис либо отметьте «Частный дом»';
+const FLAT_REQUIRED = 'Укажите квартиру или офис либо отметьте «Частный дом»';
 const WITHOUT_FLAT = {flat_num: '', door_phone: '', entrance: '', floor: ''};
 
 /** Details that help the courier find the door, such as the flat and the entrance. */
@@ -70,7 +70,7 @@ const AddressDetailsScreen = () => {
       if (typed.is_private_house || typed.flat_num.trim()) {
         onSuccess?.(typed);
       } else {
-        onFailure?.({flat_num: NO_FLAT});
+        onFailure?.({flat_num: FLAT_REQUIRED});
       }
     },
     onSuccess: openServices,

@@ -58,19 +58,18 @@ const ADDRESS_FIELDS = [
   'cost',
 ] as const satisfies readonly (keyof UserDeliveryAddress)[];
 
-const SHORTEST_STREET = 2;
+const MIN_STREET_LENGTH = 2;
 const SHORT_STREET = 'Значение «Улица» должно содержать минимум 2 символа';
 const NO_HOUSE = 'Укажите номер дома';
 
-/** Returns errors for a street that is too short and for a missing house number. */
 const findErrors = ({street = '', house_num = ''}: UserDeliveryAddress) => ({
-  ...(street.trim().length < SHORTEST_STREET && {street: SHORT_STREET}),
+  ...(street.trim().length < MIN_STREET_LENGTH && {street: SHORT_STREET}),
   ...(!house_num.trim() && {house_num: NO_HOUSE}),
 });
 
 type AddressFormProps = {
   service?: DeliveryService;
-  /** Organiser who delivers the order, to certain districts. Undefined or 0 for a courier. */
+  /** Organiser of joint purchases who delivers the order. Undefined or 0 if a courier does. */
   organizerId?: number;
 };
 
@@ -132,7 +131,6 @@ type StreetSheetProps = {
   onClose: () => void;
 };
 
-/** Sheet where the user selects the street from suggestions, or keeps one that has none. */
 const StreetSheet = ({isOpen, street, onSelect, onClose}: StreetSheetProps) => (
   <CustomSwipeModal
     visible={isOpen}
@@ -155,8 +153,8 @@ const StreetSheet = ({isOpen, street, onSelect, onClose}: StreetSheetProps) => (
 );
 
 /**
- * Courier address without a map. In Russia, the user selects the street from suggestions. If
- * `organizerId` is set, an organiser of joint purchases delivers the order.
+ * Form for a delivery address, without a map. In Russia, the user selects the street from
+ * suggestions. If `organizerId` is set, an organiser of joint purchases delivers the order.
  */
 export const AddressForm = ({service, organizerId = 0}: AddressFormProps) => {
   const isRussia = useAppSelector(selectedCity).country === 'RU';

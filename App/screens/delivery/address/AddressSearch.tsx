@@ -14,7 +14,6 @@ import {getAddressError} from './validatePlace';
 
 type AddressSearchProps = {
   label: string;
-  /** Initial text of the field. */
   initial?: string;
   /** For a form with separate fields for the house and the flat. */
   isStreetOnly?: boolean;
@@ -63,7 +62,7 @@ const useTypedAddress = (
   const [text, setText] = useState(initial);
   const [error, setError] = useState('');
   const search = useAddressSuggestions(text, isStreetOnly);
-  /** The text without commas and spaces at its end. */
+  /** `text` without the comma and space that the app adds to an incomplete address. */
   const typed = text.replace(/[\s,]+$/, '');
   /** Whether the user has submitted the text, but its suggestions haven't loaded yet. */
   const [isSubmitted, setIsSubmitted] = useState(false);
@@ -83,8 +82,7 @@ const useTypedAddress = (
     // Put the incomplete address into the field, so that the user types only what is missing.
     change(`${getSuggestionsValue(suggestion)}, `);
     setError(addressError);
-    // Focus the field with a delay, because browsers blur it right after the keyboard's button is
-    // pressed.
+    // Focus the field with a delay, because browsers blur it right after the user submits it.
     setTimeout(focusField);
   };
 

@@ -51,6 +51,7 @@ const useMapPlace = (
     hasPin: isMoving || isFromMap || !!point,
     handleMove: () => setIsMoving(true),
     handleMoveEnd: (centre: LatLon) => {
+      // Ignore movements that the app has started.
       if (!isMoving) {
         return;
       }

@@ -92,7 +92,7 @@ test.each([
   },
 );
 
-test("selecting a place on the map doesn't change the order until the user has completed the address", async () => {
+test("selecting a place on the map leads to the address details, and doesn't change the order yet", async () => {
   const {store, navigation, pointTo, answer, unmount} = open();
   const before = orderSelector(store.getState());
   await pointTo(12);

@@ -4,7 +4,7 @@ import {RetryLine} from 'App/components/ui/empty/RetryLine';
 import {Input} from 'App/components/ui/fields/Input';
 import {BottomBar} from 'App/components/ui/layout/BottomBar';
 import {usePushOnce} from 'App/navigation/usePushOnce';
-import {reportCourier} from 'App/screens/delivery/reportCourier';
+import {reportAddressDelivery} from 'App/screens/delivery/reportAddressDelivery';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {StyleSheet, View} from 'react-native';
@@ -33,18 +33,19 @@ export const PlacePanel = ({selectedPlace, isMoving}: PlacePanelProps) => {
   const advice = isUntouched ? 'Нажмите на дом на карте или введите адрес.' : hint;
 
   // Put a comma after an incomplete address, so that the user only types what is missing.
-  const search = () => push('SearchAddress', {query: nextStep === 'search' ? `${text}, ` : text});
+  const openSearch = () =>
+    push('SearchAddress', {query: nextStep === 'search' ? `${text}, ` : text});
   const openNextStep = () => {
     if (nextStep === 'details') {
       push('AddressDetails');
     } else if (nextStep === 'search') {
-      search();
+      openSearch();
     } else if (manager) {
-      // `manager` is the delivery that a manager arranges.
+      // Couriers can't deliver to this address, so a manager arranges the delivery.
       selectDelivery({
         service: manager,
         addressManager: text,
-        onSelected: () => reportCourier(manager),
+        onSelected: () => reportAddressDelivery(manager),
       });
     }
   };
@@ -60,9 +61,9 @@ export const PlacePanel = ({selectedPlace, isMoving}: PlacePanelProps) => {
           hint={advice}
           isStub
           multiline
-          // Otherwise, the Enter key wouldn't press this multiline field.
+          // Lets the Enter key press this field, although it is multiline.
           blurOnSubmit
-          onPress={search}
+          onPress={openSearch}
           containerStyle={styles.field}
           testID="addressInputMapScreen"
         />

@@ -18,7 +18,6 @@ type UserAddressRowProps = {
   testID: string;
 };
 
-/** Button with the name of a saved address, or the address itself if it has no name. */
 const UserAddressRow = ({address, onPress, testID}: UserAddressRowProps) => {
   const styles = useStyles();
   const {name, settlement, street, house_num, flat_num} = address;
@@ -55,7 +54,6 @@ type SavedAddressesProps = {
   onPress: (input: PlaceInput) => void;
 };
 
-/** Row of saved addresses over the map. */
 export const SavedAddresses = ({addresses, onPress}: SavedAddressesProps) => {
   const styles = useStyles();
   return (

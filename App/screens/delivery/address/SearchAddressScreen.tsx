@@ -8,7 +8,7 @@ import {AddressSearch} from './AddressSearch';
 /** Address search. The map screen underneath shows the result. */
 const SearchAddressScreen = ({navigation, route}: ScreenProps<'SearchAddress'>) => {
   const dispatch = useAppDispatch();
-  const look = (input: PlaceInput) => {
+  const lookUp = (input: PlaceInput) => {
     dispatch(daDataActions.addressRequest(input));
     navigation.goBack();
   };
@@ -17,8 +17,8 @@ const SearchAddressScreen = ({navigation, route}: ScreenProps<'SearchAddress'>) 
       <AddressSearch
         label="Адрес"
         initial={route.params.query}
-        onChoose={suggestion => look({suggestion})}
-        onUnknown={unknown => look({unknown})}
+        onChoose={suggestion => lookUp({suggestion})}
+        onUnknown={unknown => lookUp({unknown})}
       />
     </ScrollPage>
   );

@@ -36,13 +36,13 @@ test.each([
   {
     outcome: 'a typed address that the server accepts is stored in the order',
     answer: {ok: true, status: 200},
-    isTaken: true,
+    isStored: true,
   },
   {
     outcome:
       'a typed address is stored even if the server reports an error in another step of the checkout',
     answer: refuse([{field: 'contact_phone', message: 'Укажите телефон'}]),
-    isTaken: true,
+    isStored: true,
   },
   {
     outcome: 'a typed address shows an error if the server rejects the street',
@@ -54,12 +54,12 @@ test.each([
     answer: {ok: false, status: 500, problem: 'SERVER_ERROR'},
     says: /^Что-то пошло не так/,
   },
-])('$outcome', async ({answer, isTaken, says}) => {
+])('$outcome', async ({answer, isStored, says}) => {
   const {store, popTo, validateOrder, unmount} = open(<AddressForm service={{id: 3}} />, answer);
   fireEvent.changeText(screen.getByTestId('streetInput'), 'Московская');
   fireEvent.changeText(screen.getByTestId('houseInput'), '5');
   await press('Готово');
-  if (isTaken) {
+  if (isStored) {
     await waitFor(() => expect(popTo).toHaveBeenCalledWith('OrderSteps'));
     expect(orderSelector(store.getState())).toMatchObject({
       deliveryTypeId: 3,

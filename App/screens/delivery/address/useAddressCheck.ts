@@ -16,8 +16,9 @@ import {useEffect} from 'react';
  * other steps of the checkout.
  */
 const ADDRESS_PREFIXES = ['userDeliveryAddress.', 'international_form.'];
+// `error` contains the message for a failed request.
 const isAddressError = (name: string) =>
-  name === 'error' || ADDRESS_PREFIXES.some(record => name.startsWith(record));
+  name === 'error' || ADDRESS_PREFIXES.some(prefix => name.startsWith(prefix));
 
 /** Removes the previous address, both from the order and from the data that the server checks. */
 const WITHOUT_ADDRESS = {

@@ -8,7 +8,7 @@ const {deliveryTypes} = Constants;
 type PlaceValidation = {
   /** Step that the button opens. Undefined if there is none. */
   nextStep?: 'details' | 'manager' | 'search';
-  /** Reason why the order can't be delivered to this place, or not yet. */
+  /** Reason why the order can't be delivered to this place, such as a missing house number. */
   error?: string;
   /** Additional information that doesn't stop the user. */
   hint?: string;

@@ -2,7 +2,6 @@ import {themed} from 'App/theme/themed';
 import type {PropsWithChildren} from 'react';
 import {View} from 'react-native';
 
-/** Card with related rows of the developer menu. */
 export const MenuCard = ({children}: PropsWithChildren) => {
   const styles = useStyles();
   return <View style={styles.card}>{children}</View>;

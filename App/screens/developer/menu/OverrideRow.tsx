@@ -43,10 +43,7 @@ export const OverrideRow = ({title, isOn, text, onChange, ...props}: OverrideRow
       onChange(next, typed);
     }
   };
-  /**
-   * Saves a changed text. `isOnWhenTyped` also switches the setting on. If the setting needs a
-   * text, an empty field switches it off.
-   */
+  /** If the setting needs a text, an empty field switches it off. */
   const saveText = () => {
     if (typed !== (text ?? '')) {
       const shouldBeOn = isOn || !!props.isOnWhenTyped;

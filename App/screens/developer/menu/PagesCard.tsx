@@ -8,7 +8,7 @@ import {AnimationRow} from './AnimationRow';
 import {MenuCard} from './MenuCard';
 
 /** Production builds don't include the component gallery. */
-const openCatalogue = __DEV__
+const openComponentGallery = __DEV__
   ? async () => {
       const {ComponentGallery} = await import('../../../../stories/gallery/ComponentGallery');
       getInstance()?.push('Content', {title: 'StoryBook', content: <ComponentGallery />});
@@ -40,8 +40,12 @@ const WebPageRow = () => {
 /** Links to pages that show or test components, icons and blocks. */
 export const PagesCard = () => (
   <MenuCard>
-    {openCatalogue && (
-      <Row title="StoryBook" description="Просмотр верстки компонентов" onPress={openCatalogue} />
+    {openComponentGallery && (
+      <Row
+        title="StoryBook"
+        description="Просмотр верстки компонентов"
+        onPress={openComponentGallery}
+      />
     )}
     <Row
       title="Иконочки"

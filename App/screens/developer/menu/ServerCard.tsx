@@ -37,12 +37,11 @@ const ServerRow = () => {
   const picker = useRef<PickerHandle>(null);
   const servers = useAppSelector(serversSelector);
   const serverUrl = useAppSelector(serverUrlSelector);
-  /** Address of the API. It depends on the selected server. */
   const apiUrl = useAppSelector(({developer}) => developer.baseUrl);
 
   const load = useEffectEvent(() => {
     dispatch(developerActions.baseUrlRequest());
-    // With a single server, only the built-in one is known, so load the others.
+    // A single server is the built-in one. The others haven't been loaded yet.
     if (servers.length === 1) {
       dispatch(settingsActions.serversRequest());
     }
@@ -114,7 +113,8 @@ export const ServerCard = () => {
         text={segment.value ?? ''}
         needsText
         onChange={(enabled, text) =>
-          // While the setting is off, keep the current segment, whatever the developer has typed.
+          // The app also uses `value` while the setting is off, so don't replace it with the typed
+          // text then.
           dispatch(settingsActions.setABSegment({enabled, value: enabled ? text : segment.value}))
         }
       />

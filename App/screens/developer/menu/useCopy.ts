@@ -2,7 +2,6 @@ import {useAppDispatch} from 'App/helpers/hooks/store';
 import {copyText} from 'App/platform/clipboard';
 import {stuffActions} from 'App/store/stuff';
 
-/** Returns a function that copies a text and shows a message. */
 export const useCopy = () => {
   const dispatch = useAppDispatch();
   return async (text: string, message = 'Скопировано') => {

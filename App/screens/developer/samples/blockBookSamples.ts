@@ -13,11 +13,11 @@ import {
 type BlockBookSample = {
   fixtureName: string;
   data: {items: BlockRecord[]};
-  /** For a page with a single block that scrolls itself. */
+  /** Set for a page whose only block scrolls itself. */
   withoutWrapper?: boolean;
 };
 
-/** Complete pages, as servers compose them. */
+/** Samples of complete server-driven pages. */
 export const blockBookSamples: BlockBookSample[] = [
   {fixtureName: 'Заявка на возврат денег третье лицо', data: refundThirdPartySample},
   {fixtureName: 'Заявка на возврат денег зарубежье', data: refundForeignSample},

@@ -164,7 +164,7 @@ export const goodsOrdersSample: {items: BlockRecord[]} = {
   ],
 };
 
-/** Text with a placeholder, such as {order_id}, that the `variable` of this name replaces. */
+/** Text in which the `variable` replaces its placeholder, such as {order_id}. */
 const template = (
   words: string,
   variable: Record<string, unknown>,

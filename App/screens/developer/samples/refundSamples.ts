@@ -114,7 +114,7 @@ const upload = (name: string): BlockRecord => ({
     hint: '1 файл, формат PDF, JPG, PNG, до 2 Mb',
   },
 });
-const getApplication = (color: string, handler: string, handlerProps: object) => [
+const getRefundApplication = (color: string, handler: string, handlerProps: object) => [
   bold('Заявление на возврат'),
   bold('Скачать шаблон', {textStyle: {...SMALL, color}, handler, handlerProps}),
   upload('refund_application_file'),
@@ -123,7 +123,7 @@ const getApplication = (color: string, handler: string, handlerProps: object) =>
 export const refundThirdPartySample: {items: BlockRecord[]} = {
   items: [
     input('recipient_name', undefined, {placeholder: 'Получатель'}),
-    ...getApplication('Colors.taviBlue', 'download', {
+    ...getRefundApplication('Colors.taviBlue', 'download', {
       value: `${Constants.domainName}/share/3705.pdf`,
       type: 'pdf',
     }),
@@ -138,7 +138,10 @@ export const refundThirdPartySample: {items: BlockRecord[]} = {
 };
 
 export const refundForeignSample: {items: BlockRecord[]} = {
-  items: [toOtherOrganisation, ...getApplication('#1F84DB', 'link', {value: '/share/930.pdf'})],
+  items: [
+    toOtherOrganisation,
+    ...getRefundApplication('#1F84DB', 'link', {value: '/share/930.pdf'}),
+  ],
 };
 
 export const refundMixedSample: {items: BlockRecord[]} = {

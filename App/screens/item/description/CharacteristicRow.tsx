@@ -19,7 +19,6 @@ const ARTICLE = 'Артикул';
 type CharacteristicRowProps = {
   characteristic: ItemCharacteristic;
   sid?: number;
-  /** Shows the values in bold. */
   isBold?: boolean;
 };
 
@@ -48,7 +47,6 @@ export const CharacteristicRow = ({characteristic, sid, isBold}: CharacteristicR
   const copyArticleNumber = useCopyArticleNumber(sid);
   const isArticleNumber = label === ARTICLE;
 
-  /** Links open a page, and the article number is copied. Other values can't be pressed. */
   const getPressProps = (href?: string) => {
     if (href) {
       return {onPress: () => openValue(href), accessibilityRole: 'link'} as const;

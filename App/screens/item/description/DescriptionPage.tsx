@@ -8,8 +8,8 @@ import {Platform, StyleSheet} from 'react-native';
 import {getDescriptionPage} from './getDescriptionPage';
 
 /**
- * Height until the page has reported its own. On native, this is the height of a collapsed
- * description.
+ * Height until the page has reported its own: that of a collapsed description. Higher in browsers,
+ * where the page scrolls within this height if it can't report its own.
  */
 const UNKNOWN_HEIGHT = Platform.OS === 'web' ? 480 : 150;
 

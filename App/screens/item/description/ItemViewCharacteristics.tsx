@@ -15,10 +15,6 @@ import {CharacteristicRow} from './CharacteristicRow';
 
 type ItemViewCharacteristicsProps = {item: Item; onScrollToStart: () => void};
 
-/**
- * Characteristics of an item, such as its material and size. Collapsed, only the first group is
- * visible.
- */
 export const ItemViewCharacteristics = (props: ItemViewCharacteristicsProps) => {
   const {properties, sid, isExclusive} = props.item;
   const theme = useTheme();

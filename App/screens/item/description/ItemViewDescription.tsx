@@ -16,7 +16,6 @@ export const MAX_HEIGHT = 150;
 
 type ItemViewDescriptionProps = {itemSid?: number; onScrollToStart: () => void};
 
-/** Description of an item. A long one is collapsed at first. */
 export const ItemViewDescription = ({itemSid, onScrollToStart}: ItemViewDescriptionProps) => {
   const theme = useTheme();
   const [isExpanded, setIsExpanded] = useState(false);

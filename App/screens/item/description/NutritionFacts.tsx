@@ -8,7 +8,6 @@ import {CharacteristicRow} from './CharacteristicRow';
 
 type NutritionFactsProps = {nutritionFacts: NonNullable<Item['nutritionFacts']>};
 
-/** Nutrition facts of food, per 100 g. */
 export const NutritionFacts = ({nutritionFacts}: NutritionFactsProps) => {
   const theme = useTheme();
   return (

@@ -28,7 +28,6 @@ type SpecificationsProps = {
   onScrollToStart: (y: number) => void;
 };
 
-/** Tabs with the characteristics, the description and the documents of an item. */
 export const Specifications = ({item, onScrollToStart}: SpecificationsProps) => {
   const styles = useStyles();
   const top = useRef(0);

@@ -3,7 +3,6 @@ import type {WebPageProps} from 'App/platform/WebPage';
 
 type DescriptionRequest = {serverUrl: string; itemSid?: number; isDarkMode: boolean};
 
-/** Returns the page of the website that describes an item. */
 export const getDescriptionPage = ({
   serverUrl,
   itemSid,

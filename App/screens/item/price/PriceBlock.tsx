@@ -26,8 +26,8 @@ type PriceBlockProps = {
 };
 
 /**
- * Returns the text after the price, for example "₽". Until the item's status is loaded, the unit
- * comes from its prices.
+ * Returns the text after the price, for example "₽". Until the item's status is loaded, the price
+ * isn't converted to one piece or one kilogram, so add its unit.
  */
 const getPriceSign = (currencySign: string, status: ItemStatus, {unit}: ItemPrices) => {
   if (status.is_weighted_goods) {
@@ -66,7 +66,6 @@ const PriceLabel = ({isPersonal, isReduced}: PriceLabelProps) => {
   );
 };
 
-/** All prices of an item: its own, per unit, wholesale and retail. */
 export const PriceBlock = ({item, currencySign}: PriceBlockProps) => {
   const styles = useStyles();
   const status = useAppSelector(state => selectItemStatus(state, item.id));

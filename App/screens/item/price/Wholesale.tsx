@@ -20,10 +20,6 @@ type WholesaleProps = {
   isInStock: boolean;
 };
 
-/**
- * Wholesale price of an item. Opens a sheet that explains the wholesale prices.
- * `sign` is the text after the price, which may include a unit.
- */
 export const Wholesale = ({item, price, sign, currencySign, isInStock}: WholesaleProps) => {
   const {name, prices} = item.wholesale ?? {};
   const {route} = usePressOrigin();

@@ -35,8 +35,8 @@ const openCall = () => getInstance()?.push('OrderPhoneConfirmation');
  */
 const OrderCode = ({isForStaff = false}: ScreenProps<'VerificationScreen'>['route']['params']) => {
   const phone = useAppSelector(state => orderSelector(state).contact_phone ?? '');
-  const isCalled = useAppSelector(state => !isForStaff && isConfirmedByCall(orderSelector(state)));
-  const code = useOrderCode({phone, isCalled, onCall: openCall});
+  const needsCall = useAppSelector(state => !isForStaff && isConfirmedByCall(orderSelector(state)));
+  const code = useOrderCode({phone, needsCall, onCall: openCall});
   const [channel, setChannel] = useState<Channel>(isForStaff ? 'push' : 'phone');
   const form = useCodeForm({isForStaff, onCall: openCall});
 
@@ -44,7 +44,7 @@ const OrderCode = ({isForStaff = false}: ScreenProps<'VerificationScreen'>['rout
     title: 'Изменить телефон',
     onPress: () => getInstance()?.push('ChangeOrderPhone'),
   };
-  if (isCalled) {
+  if (needsCall) {
     return (
       <PincodeScreen
         explanation="Мы не можем отправить код на этот номер"
@@ -99,7 +99,6 @@ const SupportNotice = () => {
   );
 };
 
-/** Asks for the code that confirms the order, and then places the order. */
 const PinCodeOrderScreen = ({route}: ScreenProps<'VerificationScreen'>) => (
   <ProtectedForm isForGuests>
     <OrderCode {...route.params} />

@@ -9,17 +9,15 @@ import {usePlaceOrderButton} from 'App/screens/order/usePlaceOrderButton';
 import {orderDraftActions, orderSelector} from 'App/store/order/draft';
 import {useState} from 'react';
 
-/**
- * Returns the error of the confirmation code. Undefined if all errors belong to other fields. The
- * last name in `CONFIRMATION_ERRORS` is the error of the typed code, which is more important than
- * the server's request for a code.
- */
+/** Returns undefined if all errors belong to other fields. */
 const findCodeError = (errors: FieldErrors) => {
+  // Prefer the last one, `pin_code`: it belongs to the typed code. The others only say that a code
+  // is required.
   const name = CONFIRMATION_ERRORS.findLast(field => errors[field]);
   return name === undefined ? undefined : errors[name];
 };
 
-type CodeForm = {
+type CodeFormOptions = {
   isForStaff: boolean;
   /** Called if the shop confirms this order by phone call instead of a code. */
   onCall: () => void;
@@ -42,10 +40,11 @@ type CheckedCode = {
 };
 
 /**
- * Form for the confirmation code. The order is placed only after the server has accepted the code,
- * because some codes can be used only once. The last step shows errors of the order itself.
+ * Form for the confirmation code. Some codes can be used only once, so the server first validates
+ * the code and the order, and the order is placed only if both are valid. The last step shows
+ * errors of the order itself.
  */
-export const useCodeForm = ({isForStaff, onCall}: CodeForm) => {
+export const useCodeForm = ({isForStaff, onCall}: CodeFormOptions) => {
   const {dispatch, getState} = useAppStore();
   const {place, isPlacing} = usePlaceOrder();
   const placing = usePlaceOrderButton('Подтвердить');

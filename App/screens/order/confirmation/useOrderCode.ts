@@ -7,15 +7,15 @@ import {toMessage} from 'App/helpers/server/errors';
 import {type CodeOutcome, placingActions, selectSentCode} from 'App/store/order/placing';
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
 
-type OrderCode = {
+type OrderCodeOptions = {
   phone: string;
-  /** Whether the shop calls instead of sending a code. */
-  isCalled: boolean;
+  /** Whether the order can only be confirmed by a phone call, not by a code. */
+  needsCall: boolean;
+  /** Called if `needsCall` is set, or if the server decides to call instead of sending a code. */
   onCall: () => void;
 };
 
-/** Requests codes for the phone, and returns the state of the last request. */
-const useCodeRequest = ({phone, onCall}: Pick<OrderCode, 'phone' | 'onCall'>) => {
+const useCodeRequest = ({phone, onCall}: Pick<OrderCodeOptions, 'phone' | 'onCall'>) => {
   const dispatch = useAppDispatch();
   const {send, isSending: isRequestingCode, isOffline, forget} = useSubmit();
   const [hasReachedLimit, setHasReachedLimit] = useState(false);
@@ -56,7 +56,7 @@ const useCodeRequest = ({phone, onCall}: Pick<OrderCode, 'phone' | 'onCall'>) =>
  * Requests a code for the phone when the page opens or the phone changes, unless this phone has
  * just received one. If the shop calls instead of sending a code, calls `onCall`.
  */
-export const useOrderCode = ({phone, isCalled, onCall}: OrderCode) => {
+export const useOrderCode = ({phone, needsCall, onCall}: OrderCodeOptions) => {
   const {getState} = useAppStore();
   const {isOffline, forget, ...codeRequest} = useCodeRequest({phone, onCall});
   const isFocused = useIsScreenFocused();
@@ -78,7 +78,7 @@ export const useOrderCode = ({phone, isCalled, onCall}: OrderCode) => {
     const lastCode = selectSentCode(getState());
     const hasRecentCode =
       lastCode?.phone === phone && lastCode.at + CODE_RESEND_DELAY >= Date.now();
-    if (isCalled) {
+    if (needsCall) {
       onCall();
     } else if (!hasRecentCode) {
       codeRequest.request();

@@ -16,7 +16,6 @@ import {View} from 'react-native';
 const ORDER = {title: 'Хотите отменить заказ?', button: 'Отменить заказ'};
 const CHECK = {title: 'Хотите удалить счёт?', button: 'Отменить счёт'};
 
-/** Cancels the order `orderID`. Without one, cancels the invoice `checkID`. */
 const Cancellation = ({navigation, route}: ScreenProps<'OrderCancel'>) => {
   const {orderID, checkID, buttonTitle} = route.params;
   const dispatch = useAppDispatch();

@@ -22,10 +22,7 @@ type HistoryProps = Pick<ScreenProps<HistoryName>, 'navigation' | 'route'> & {
   listProps: object;
 };
 
-/**
- * Returns the blocks of the page. Until new ones have loaded or failed to load, returns the
- * previous ones.
- */
+/** Returns the previous blocks while new ones load, for example for another search. */
 const useVisibleBlocks = ({blocks, hasFailed}: BlockPageData) => {
   const [lastBlocks, setLastBlocks] = useState(blocks);
   const visibleBlocks = blocks ?? (hasFailed ? undefined : lastBlocks);
@@ -35,7 +32,6 @@ const useVisibleBlocks = ({blocks, hasFailed}: BlockPageData) => {
   return visibleBlocks;
 };
 
-/** List of the user's orders or items. During a search, shows the results in its place. */
 const Blocks = ({name, notFound, listProps, navigation, route}: HistoryProps) => {
   const {isSearch, query} = route.params;
   const orderRevision = useAppSelector(selectOrderRevision);

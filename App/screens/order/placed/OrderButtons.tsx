@@ -19,7 +19,7 @@ import {StyleSheet, TouchableOpacity, useWindowDimensions} from 'react-native';
 
 type OrderButtonsProps = {
   orderId: number;
-  /** Buttons from the server: a main one, and optionally a second one and a menu. */
+  /** Main button from the server. It can contain a second button and the buttons of a menu. */
   button: Fields;
 };
 
@@ -34,17 +34,10 @@ const NARROW = deviceConfig.isIOS ? 376 : 360;
 const toType = (type: unknown): ButtonType =>
   Object.hasOwn(BUTTON_TYPES, toText(type)) ? (type as ButtonType) : 'secondaryM';
 
-/**
- * Returns the appearance of the main button. Payment buttons have the colours of their payment
- * service.
- */
 const toPaymentButtonType = ({isSBP, type}: Fields): PaymentButtonType =>
   isSBP ? 'sbp' : (PAYMENT_BUTTON_TYPES.find(buttonType => buttonType === type) ?? 'default');
 
-/**
- * Buttons at the bottom of an order's page, for example to pay, repeat or cancel the order.
- * `button` is the main one, and contains the others.
- */
+/** Buttons at the bottom of an order's page, for example to pay, repeat or cancel the order. */
 export const OrderButtons = ({orderId, button}: OrderButtonsProps) => {
   const isBusy = useAppSelector(state => selectIsOrderBusy(state, orderId));
   const isClaimPending = useAppSelector(({claim}) => claim.isCreating);

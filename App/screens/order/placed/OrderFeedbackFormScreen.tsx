@@ -62,17 +62,14 @@ type RatingValues = {
 
 const NOT_RATED: RatingValues = {starsCount: 0, ticked: [], comment: ''};
 
-/**
- * Whether the user has filled in enough to send the rating. `grade` contains the questions for the
- * selected number of stars.
- */
+/** `grade` contains the questions for the selected number of stars. */
 const isComplete = ({starsCount, ticked, comment}: RatingValues, grade?: FeedbackGrade) => {
   const answers = getAnswers(grade);
   if (answers.length) {
     return answers.some(answer => ticked.includes(toKey(answer)));
   }
-  // Without answers to choose from, the user must write a comment. If the server sends an empty
-  // grade, the stars are enough.
+  // Without answers to choose from, the user must write a comment. If the server has sent nothing
+  // at all for this number of stars, the stars are enough.
   return Object.keys(grade ?? {}).length ? !!comment.trim() : starsCount > 0;
 };
 
@@ -83,7 +80,6 @@ type QuestionsProps = {
   onChange: (ticked: string[]) => void;
 };
 
-/** Questions about the order, each with answers to select. */
 const Questions = ({grade, ticked, onChange}: QuestionsProps) => {
   const styles = useStyles();
   const toggle = (key: string) =>
@@ -110,7 +106,6 @@ type RatingProps = {
   onSent: (thanks: Thanks) => void;
 };
 
-/** Form where the user rates the order with stars. The questions depend on the number of stars. */
 const Rating = ({orderId, form, onSent}: RatingProps) => {
   const dispatch = useAppDispatch();
   const styles = useStyles();
@@ -176,10 +171,6 @@ const Rating = ({orderId, form, onSent}: RatingProps) => {
 
 type FeedbackProps = ScreenProps<'OrderFeedbackForm'>;
 
-/**
- * Loads the form and renders it. If the feedback has been sent, now or earlier, renders the
- * thank-you page instead.
- */
 const OrderFeedback = ({navigation, route, orderId}: FeedbackProps & {orderId: number}) => {
   const {images, orderReceived} = route.params;
   const dispatch = useAppDispatch();
@@ -208,7 +199,6 @@ const OrderFeedback = ({navigation, route, orderId}: FeedbackProps & {orderId: n
   return hasFailed ? <RetryButton onPress={load} /> : <Loader style={{flex: 1}} />;
 };
 
-/** Asks the user to rate a received order. */
 const OrderFeedbackFormScreen = (props: FeedbackProps) => {
   const orderId = getOrderId(props.route.params);
   return orderId ? (

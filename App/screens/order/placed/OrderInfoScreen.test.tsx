@@ -27,7 +27,7 @@ const button = {
 };
 const page = {items: [{component: 'Button', props: button}]};
 
-/** Renders the page of an order. The order id is a string, as if a link had opened the page. */
+/** The order id is a string, as if a link had opened the page. */
 const showOrder = async (api: object) => {
   const getOrderById = mockSuccess<object>(page);
   const {store} = startTestStore(

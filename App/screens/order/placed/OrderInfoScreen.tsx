@@ -50,7 +50,7 @@ const PAID_LINK = /payment_was_successful(?!=(false|0))/;
  * Opens the list of missing items if the link asks for it. After a payment, opens the thank-you
  * page once the loaded order has nothing left to pay.
  */
-const useLink = (
+const useOpenNextPage = (
   {route}: OrderInfoProps,
   {orderId, isPaid}: {orderId: number; isPaid: boolean},
 ) => {
@@ -75,7 +75,7 @@ const useLink = (
 
 /**
  * Reloads the invoices of an unpaid order each time the user returns, because they may have paid in
- * the meantime. If an invoice is paid, the saga also reloads the order's page.
+ * the meantime. If they have, the order's page reloads, too.
  */
 const PaymentWatch = ({orderId}: {orderId: number}) => {
   useInvoices(orderId);
@@ -89,8 +89,8 @@ const findCodeNotices = (blocks: BlockRecord[] = []) =>
     .filter(block => block?.component === 'Notice');
 
 /**
- * Loads the order's page and its pickup codes. The page has no blocks until both have loaded, or
- * the codes take too long. `button` contains the buttons at the bottom.
+ * Loads the order's page and its pickup codes. `blocks` stays undefined until the codes have
+ * loaded, too, but not for long. `button` contains the buttons at the bottom of the page.
  */
 const useOrderPage = (orderId: number) => {
   const orderRevision = useAppSelector(selectOrderRevision);
@@ -109,19 +109,14 @@ const useOrderPage = (orderId: number) => {
   return {page: {...page, blocks: isReady ? page.blocks : undefined, load}, button};
 };
 
-/** Page of the order, with buttons at the bottom. */
 const OrderInfo = ({orderId, ...props}: OrderInfoProps & {orderId: number}) => {
   const {page, button} = useOrderPage(orderId);
   const {navigation, route} = props;
-  /**
-   * Returns to the previous page if `isOrderHistory` is set, for example by the home page, and
-   * otherwise opens the order history.
-   */
   const leave = () => (route.params.isOrderHistory ? navigation.goBack() : openOrders());
   useBackHandler(navigation, leave);
   useHeader(props, page, orderId);
   const isPayable = button?.action === 'orderPay';
-  useLink(props, {orderId, isPaid: !!page.blocks && !isPayable});
+  useOpenNextPage(props, {orderId, isPaid: !!page.blocks && !isPayable});
 
   if (!page.blocks && page.hasFailed) {
     return (
@@ -150,7 +145,6 @@ const OrderInfo = ({orderId, ...props}: OrderInfoProps & {orderId: number}) => {
   );
 };
 
-/** Server-driven page of a placed order, with buttons to pay, repeat or cancel the order. */
 const OrderInfoScreen = (props: OrderInfoProps) => {
   const isSignedIn = !!useAppSelector(selectUser);
   const orderId = getOrderId(props.route.params);

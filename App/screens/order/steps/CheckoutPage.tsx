@@ -47,10 +47,6 @@ type CheckoutPageProps = PropsWithChildren<{
  */
 const ROOMY = 600;
 
-/**
- * Step of the checkout with progress bar, content and button. If the selected delivery is no longer
- * available, the button leads back to the delivery step.
- */
 export const CheckoutPage = ({
   step,
   onNext,
@@ -61,7 +57,6 @@ export const CheckoutPage = ({
   ...props
 }: CheckoutPageProps) => {
   const styles = useStyles();
-  // In low windows, `aboveButton` scrolls with the content. In the footer, it would cover the step.
   const isRoomy = useWindowDimensions().height >= ROOMY;
   const isPaymentSkipped = useAppSelector(state => isPaidElsewhere(orderSelector(state)));
   // The selected delivery isn't available any more, for example because the cart or the date has

@@ -22,7 +22,6 @@ type LegalEntityProps = Pick<ReturnType<typeof useDraft<OrderRecord>>, 'getField
 
 type TaxationSystemProps = {company: LegalEntityRecord; isRussia: boolean; error?: string};
 
-/** Field that opens a list of taxation systems. Hidden for companies abroad. */
 const TaxationSystem = ({company, isRussia, error}: TaxationSystemProps) => {
   const dispatch = useAppDispatch();
   const systems = useAppSelector(({stuff}) => stuff.taxationSystem);
@@ -77,10 +76,9 @@ const TaxationSystem = ({company, isRussia, error}: TaxationSystemProps) => {
   );
 };
 
-/** Fields for the company or sole trader that the order is made out to. */
 export const LegalEntity = ({company = {}, isRussia, getField, errors}: LegalEntityProps) => {
-  // The user can't edit the INN and OGRN of a company that comes from the company register or their
-  // account.
+  // The user can't edit the tax number (INN) and the registration number (OGRN) of a company that
+  // comes from the company register or their account.
   const areNumbersFixed = !!(
     company.okved_code ||
     company.opf_code ||

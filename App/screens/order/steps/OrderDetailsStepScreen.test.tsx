@@ -58,7 +58,7 @@ type Case = {
   api?: object;
   order?: OrderRecord;
   errors?: Record<string, string>;
-  /** Ids of the items of earlier orders that can be delivered with this one. */
+  /** Invoice ids of items from earlier orders that can be delivered with this one. */
   readyIds?: string;
 };
 
@@ -87,7 +87,7 @@ test.each<Case>([
   {title: "without the user's required consent, no order is placed", hasAgreed: false, orders: 0},
   {
     title:
-      'if a guest has signed in during the checkout, no order is placed, because their cart is now another one',
+      'if a guest has signed in during the checkout, no order is placed, because the sign-in has replaced their cart',
     hasSignedIn: true,
     orders: 0,
     order: {type: 'guest-order'},
@@ -363,7 +363,7 @@ test("in the checkout, the checkbox for the user's consent stays hidden until th
   screen.getByLabelText(AGREE);
 });
 
-test("while an order is being placed, its sum doesn't reload, although the cart is already empty", async () => {
+test("while an order is being placed, its sum doesn't reload, because the cart may already be empty, but after a failure it does", async () => {
   const getOrderInfo = mockSuccess({info});
   const {store} = start({getAgreements, getOrderInfo});
   const {unmount} = renderInApp(<OrderDetailsStepScreen />, {store});

@@ -33,7 +33,6 @@ import {useBonus} from './details/useBonus';
 import {useHandleOrderErrors} from './details/useHandleOrderErrors';
 import {usePaymentTypes} from './usePaymentTypes';
 
-/** Loads the order's total and bonuses, and refreshes them whenever they may have changed. */
 const useTotal = (isPlacing: boolean) => {
   const {delivery, summary} = usePaymentTypes();
   const bonus = useBonus();
@@ -66,8 +65,8 @@ const useLoadReadyItems = ({canDeliveryReadyItems}: ReturnType<typeof selectOrde
 };
 
 /**
- * Each time the server rejects the order, scrolls to the errors at the top and reports them.
- * Ignores a missing confirmation, because its own page opens then.
+ * Each time the server rejects the order, scrolls to the errors at the top and reports them. Does
+ * nothing if the server only requests a confirmation, because the page for it opens then.
  */
 const useShowRejection = (scroll: RefObject<ScrollView | null>) => {
   const draft = useAppSelector(selectOrderDraft);
@@ -88,7 +87,6 @@ type CommentAndAgreementsProps = {
   onMissing: (isConsentMissing: boolean) => void;
 };
 
-/** Comment for the manager, and check boxes for consents. Some consents are optional. */
 const CommentAndAgreements = ({ref, isReady, onMissing}: CommentAndAgreementsProps) => {
   const dispatch = useAppDispatch();
   const {agreements} = useAppSelector(selectOrder);
@@ -110,10 +108,6 @@ const CommentAndAgreements = ({ref, isReady, onMissing}: CommentAndAgreementsPro
   );
 };
 
-/**
- * Shows the choices and costs of the order, and lets the user place it. If the delivery or the sum
- * has failed to load, a retry button replaces the order button.
- */
 const DetailsStep = () => {
   const order = useAppSelector(selectOrder);
   const postPaymentId = useAppSelector(selectPaymentById)?.postPaymentId;
@@ -175,10 +169,6 @@ const DetailsStep = () => {
   );
 };
 
-/**
- * Last step of the checkout: summary of the order. Once the order is placed, leads the user through
- * the payment.
- */
 const OrderDetailsStepScreen = () => {
   const placed = useAppSelector(selectPlacedOrder);
   return placed ? (

@@ -74,9 +74,9 @@ const open = async (order: OrderRecord, errors?: Record<string, string>, country
   const categories = [{id: 1, items: {_3: COURIER}}];
   store.dispatch(deliveryActions.deliveryTypesSuccess({categories, isJpRequestAvailable: false}));
   renderInApp(<OrderInfoStepScreen />, {store});
-  const rest = () => act(() => jest.advanceTimersByTimeAsync(500));
-  await rest();
-  return {validateOrder, rest, getOrder: () => selectOrder(store.getState())};
+  const wait = () => act(() => jest.advanceTimersByTimeAsync(500));
+  await wait();
+  return {validateOrder, wait, getOrder: () => selectOrder(store.getState())};
 };
 
 const NEXT = 'nextScreenButton';
@@ -242,10 +242,10 @@ test.each<{
     visibleText,
     hiddenText = '',
   }) => {
-    const {validateOrder, rest, getOrder} = await open(order, errors, country);
+    const {validateOrder, wait, getOrder} = await open(order, errors, country);
     for (const step of steps) {
       performStep(step);
-      await rest();
+      await wait();
     }
     expect({paymentTypeId: undefined, ...getOrder()}).toMatchObject({...expected});
     expect(mockPush.mock.calls).toEqual(to ? [[to]] : []);
@@ -261,10 +261,10 @@ test('if the list of tax systems fails to load, the user can retry and select on
   getTaxationSystem
     .mockImplementationOnce(mockClientError())
     .mockImplementationOnce(mockClientError());
-  const {rest, getOrder} = await open(company, undefined, 'RU');
+  const {wait, getOrder} = await open(company, undefined, 'RU');
   for (const step of ['taxationSystemInput-inputContainer', 'retryLine', 'modifier-tax-2']) {
     performStep(step);
-    await rest();
+    await wait();
   }
   expect(getOrder()).toMatchObject({legalEntity: {taxation_system: 2}});
 });

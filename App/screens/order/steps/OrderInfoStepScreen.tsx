@@ -32,7 +32,7 @@ const NO_COMPANY = {name: '', inn: '', ogrn: '', legal_address: ''};
 
 type FormFields = Pick<ReturnType<typeof useDraft<OrderRecord>>, 'getField' | 'errors'>;
 
-/** Removes extra spaces from the name and the email. The name is printed on the parcel. */
+/** Removes extra spaces from the email and from the name, which is printed on the parcel. */
 const tidy = ({contact_name, contact_email, ...patch}: DraftPatch<OrderRecord>) => ({
   ...patch,
   ...(typeof contact_name === 'string' && {
@@ -44,7 +44,7 @@ const tidy = ({contact_name, contact_email, ...patch}: DraftPatch<OrderRecord>) 
 const hasCompany = ({legalEntity: company = {}}: OrderRecord) =>
   !!(company.name || company.inn || company.taxation_system);
 
-/** Returns the person type that a tab selects. The tab for companies is also for sole traders. */
+/** The tab for companies is also for sole traders. */
 const getPersonType = (tab: 'person' | 'company', company?: LegalEntityRecord) => {
   if (tab === 'person') {
     return privatePerson.id;
@@ -53,7 +53,6 @@ const getPersonType = (tab: 'person' | 'company', company?: LegalEntityRecord) =
   return company?.type === business.type ? business.id : legalEntity.id;
 };
 
-/** Returns a function that changes fields of the order. */
 const useChangeOrder = () => {
   const dispatch = useAppDispatch();
   const isInternational = useAppSelector(state => !!selectOrder(state).international_form);
@@ -70,7 +69,6 @@ const useChangeOrder = () => {
   };
 };
 
-/** Fields for the name, phone and email of the recipient. */
 const ContactFields = ({getField, errors}: FormFields) => {
   const service = useAppSelector(selectDeliveryTypeById);
   const isLatin = service?.code === deliveryCodes.internationalRussianPost;
@@ -80,8 +78,8 @@ const ContactFields = ({getField, errors}: FormFields) => {
     <>
       <Input
         {...getField('contact_name')}
-        // Remove extra spaces from the field after each keystroke. A later change would disturb the
-        // keyboard, which would already be composing the next word.
+        // Remove an extra space as soon as it is typed. Removing it with the next letter would
+        // disturb the keyboard, which is already composing a word by then.
         useValueFromProps
         label="ФИО"
         placeholder="Соколова Анна Игоревна"
@@ -111,14 +109,15 @@ const ContactFields = ({getField, errors}: FormFields) => {
 
 /**
  * Lets the user enter the recipient, and the company if the order is made out to one. Switching
- * between person and company removes the promo code.
+ * between person and company removes the promo code, because the server has checked the code for
+ * the previous type of buyer.
  */
 const InfoStep = () => {
   const dispatch = useAppDispatch();
   const step = useCheckoutStep('info');
   // Preload the data for the payment step.
   usePaymentTypes();
-  useSavedCards(true);
+  useSavedCards({isForOrder: true});
 
   const service = useAppSelector(selectDeliveryTypeById);
   const isAbroad = useAppSelector(selectIsAbroad);
@@ -188,7 +187,6 @@ const InfoStep = () => {
   );
 };
 
-/** Step of the checkout for the recipient and the company that the order is made out to. */
 const OrderInfoStepScreen = () => (
   <ProtectedForm isForGuests>
     <InfoStep />

@@ -24,7 +24,6 @@ import {SavedCards} from './SavedCards';
 import {useCheckoutStep} from './useCheckoutStep';
 import {usePaymentTypes} from './usePaymentTypes';
 
-/** Shown if the server offers no payment methods for the order. */
 const NO_PAYMENT_METHODS = {
   title: 'Для этой доставки нет способов оплаты',
   textButton: {
@@ -33,7 +32,6 @@ const NO_PAYMENT_METHODS = {
   },
 };
 
-/** Notice about the chosen payment method. Part of its text is a link. */
 const PaymentNotice = ({notice}: {notice: PaymentType['notice_link']}) => {
   const dispatch = useAppDispatch();
   const styles = useStyles();
@@ -51,14 +49,13 @@ const PaymentNotice = ({notice}: {notice: PaymentType['notice_link']}) => {
   ) : null;
 };
 
-/** Lets the user choose how to pay. The next step opens only if the chosen method is available. */
 const PaymentStep = () => {
   const {next, isSending} = useCheckoutStep('payment');
   const {offer, isLoading, hasFailed, load} = usePaymentTypes();
-  // The bank's notice either links to details, or asks the user to sign in to the bank.
+  // A notice of Sberbank without a link asks the user to sign in to the bank.
   const isSignInOffered = !!offer?.types.some(({sberbank}) => sberbank && !sberbank.link);
   const signIn = useSberSignIn(isSignInOffered, load);
-  const savedCards = useSavedCards(true);
+  const savedCards = useSavedCards({isForOrder: true});
   const {errors} = useAppSelector(selectOrderDraft);
   const chosen = useAppSelector(selectPaymentById);
   const hasCards = useAppSelector(
@@ -120,7 +117,6 @@ const useStyles = themed(theme => ({
   link: {...Fonts.type.base14, color: theme.accent},
 }));
 
-/** Step of the checkout in which the user selects the payment method. */
 const OrderPaymentStepScreen = () => (
   <ProtectedForm isForGuests>
     <PaymentStep />

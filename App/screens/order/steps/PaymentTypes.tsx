@@ -27,7 +27,6 @@ const toGroups = ({types, groups = []}: PaymentOffer) =>
       .map(title => ({title, types: types.filter(({group}) => group === title)})),
   ].filter(group => group.types.length > 0);
 
-/** Payment methods for the order. */
 export const PaymentTypes = ({disabled, onPressSignIn, ...offer}: PaymentTypesProps) => {
   const dispatch = useAppDispatch();
   const styles = useStyles();

@@ -19,7 +19,6 @@ type PersonTypeBlockProps = {
   onPress: (tab: 'person' | 'company') => void;
 };
 
-/** Tabs to choose whether a person or a company buys. */
 export const PersonTypeBlock = ({personType, onPress}: PersonTypeBlockProps) => (
   <View style={styles.tabs}>
     {TABS.map(({id, name, variant}) => {

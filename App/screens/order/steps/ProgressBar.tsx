@@ -22,7 +22,6 @@ type ProgressBarProps = {
   isLoading?: boolean;
 };
 
-/** Progress of the checkout. The user can return to earlier steps or continue with the next one. */
 export const ProgressBar = ({step, skipped = [], onNext, isLoading}: ProgressBarProps) => {
   const styles = useStyles();
   const currentIndex = STEPS.indexOf(step);

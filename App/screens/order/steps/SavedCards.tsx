@@ -30,7 +30,6 @@ type CardTileProps = {
   testID: string;
 };
 
-/** Tile for a saved card, or for a new one. */
 const CardTile = ({card, isChosen, onPress, testID}: CardTileProps) => {
   const styles = useStyles();
   return (
@@ -62,7 +61,6 @@ const CardTile = ({card, isChosen, onPress, testID}: CardTileProps) => {
   );
 };
 
-/** Lets the user save the new card that they pay with. */
 const SaveCardCheckbox = () => {
   const dispatch = useAppDispatch();
   const styles = useStyles();
@@ -94,7 +92,6 @@ const SaveCardCheckbox = () => {
   );
 };
 
-/** Lets the user choose a saved card to pay with, or a new one, which can be saved. */
 export const SavedCards = ({cards, hasFailed, load}: ReturnType<typeof useSavedCards>) => {
   const dispatch = useAppDispatch();
   const styles = useStyles();
@@ -147,7 +144,7 @@ export const SavedCards = ({cards, hasFailed, load}: ReturnType<typeof useSavedC
         </View>
       )}
       {hasFailed && <RetryLine text="Не удалось загрузить сохранённые карты." onPress={load} />}
-      {/* Without a saved card, the user pays with a new one, which can be saved. */}
+      {/* If no saved card is selected, the user pays with a new one, which can be saved. */}
       {!chosen && <SaveCardCheckbox />}
     </View>
   );

@@ -24,11 +24,11 @@ export const PAYMENT_ERRORS: readonly string[] = [
   'payment_type_id',
   'contact_email',
 ];
-const DELIVERY = ['deliveryTypeId', 'jp_purchase_id'];
+const DELIVERY_ERRORS = ['deliveryTypeId', 'jp_purchase_id'];
 
 /** For each step, whether an error of a field stops the user there. */
 const CONCERNS: Record<CheckoutStep, (name: string) => boolean> = {
-  delivery: name => DELIVERY.includes(name),
+  delivery: name => DELIVERY_ERRORS.includes(name),
   info: name => !noErrorsForInfoScreen.includes(name),
   payment: name => PAYMENT_ERRORS.includes(name),
   details: () => false,
@@ -39,7 +39,6 @@ export const concernsStep = (step: CheckoutStep) => CONCERNS[step];
 /** Whether the order is a request to the organiser of a joint purchase. */
 export const isForOrganizer = ({jp_purchase_id}: OrderRecord) => !!jp_purchase_id;
 
-/** Whether the user has chosen a delivery method or an organiser. */
 export const isDeliveryChosen = (order: OrderRecord) =>
   order.deliveryTypeId !== undefined || isForOrganizer(order);
 

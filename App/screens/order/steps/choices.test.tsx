@@ -22,7 +22,7 @@ import {orderDraftActions} from 'App/store/order/draft';
 import {WITHOUT_DELIVERY} from 'App/store/order/draftUpdate';
 import {selectJPOrganizers} from 'App/store/order/organizers';
 import {getOrderToPlace, placingActions} from 'App/store/order/placing';
-import {selectOrderInfo, selectOrderSum} from 'App/store/order/totals';
+import {selectCurrentOrderInfo, selectOrderSum} from 'App/store/order/totals';
 import {selectOrder, selectOrderTotals} from 'App/store/order/wholeOrder';
 import {stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
@@ -31,7 +31,7 @@ import {createSeededRandom, startTestStore} from 'App/workers/testStore';
 import {act} from '@testing-library/react-native';
 import {pick} from 'es-toolkit/object/pick';
 import {useChosenDelivery} from './delivery/useChosenDelivery';
-import {useDeliveryOffer, useSyncDeliveryChoice} from './delivery/useDeliveryOffer';
+import {useDeliveryMethods, useSyncDeliveryChoice} from './delivery/useDeliveryMethods';
 import {useBonus} from './details/useBonus';
 import {useOrderInfo} from './useOrderInfo';
 import {usePaymentTypes} from './usePaymentTypes';
@@ -49,7 +49,7 @@ const FAILURES: ApiResponse[] = [
 
 /** Runs the hooks of the checkout pages, which load data and update the order. */
 const useCheckout = () => {
-  const offer = useDeliveryOffer();
+  const offer = useDeliveryMethods();
   useSyncDeliveryChoice();
   const delivery = useChosenDelivery();
   const payments = usePaymentTypes();
@@ -115,8 +115,8 @@ afterEach(() => {
   jest.useRealTimers();
 });
 
-type Shop = ReturnType<typeof start>;
-type Step = (checkout: Shop) => void;
+type TestCheckout = ReturnType<typeof start>;
+type Step = (checkout: TestCheckout) => void;
 
 const {zvPickup, addressDelivery, anotherCompanyHome, boxberryHome, russianPostForeignToDoor} =
   Constants.deliveryTypes;
@@ -341,17 +341,17 @@ test.each<{
     order: {contact_name: 'Анна'},
   },
 ])('$title', async ({steps, isHeavy, parcels, order = {}}) => {
-  const rest = () => act(() => jest.advanceTimersByTimeAsync(1000));
+  const wait = () => act(() => jest.advanceTimersByTimeAsync(1000));
   memory.cart = toRows([
     ['mug', 1],
     ['bicycle', isHeavy ? 9 : 1],
   ]);
   const checkout = start();
   checkout.open();
-  await rest();
+  await wait();
   for (const step of steps) {
     act(() => step(checkout));
-    await rest();
+    await wait();
   }
   const found = selectOrder(checkout.getState());
   if (parcels) {
@@ -389,9 +389,9 @@ test.each([4, 6, 15])(
         .filter(good => isInStock(good) && random(good.picture === 'bicycle' ? 2 : 12) === 0)
         .map(({id}) => ({id: createId(), itemId: id, qty: 1 + random(20), isSelected: true}));
     };
-    /** Changes the cart on the website. The app reloads the summary when the user returns. */
+    /** Simulates a change of the cart on the website, after which the user returns to the app. */
     const changeCart = () => {
-      if (selectOrderInfo(getState()) && !getState().order.placedOrder) {
+      if (selectCurrentOrderInfo(getState()) && !getState().order.placedOrder) {
         fillCart();
         hooks.summary.refresh();
       }
@@ -476,7 +476,6 @@ test.each([4, 6, 15])(
       ...[typeCode, () => dispatch(orderDraftActions.deletePromoCode()), tryAgain, tryAgain],
     ];
 
-    /** Whether the user could place the order now. */
     const canOrder = () => {
       const {offer, delivery, summary, bonus} = hooks;
       const isDeliveryKnown = !offer.isPending && !offer.hasFailed;

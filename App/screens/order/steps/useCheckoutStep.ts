@@ -12,7 +12,6 @@ import {selectIsOffline} from 'App/store/stuff';
 import {useEffect} from 'react';
 import {type CheckoutStep, concernsStep, getNextStep, STEP_ROUTES} from './checkoutSteps';
 
-/** Preloads the page of the next step. */
 const usePrepareNextStep = (step: CheckoutStep) => {
   const store = useAppStore();
   useEffect(() => {
@@ -23,7 +22,7 @@ const usePrepareNextStep = (step: CheckoutStep) => {
   }, [step, store]);
 };
 
-/** Returns to the cart if the user is on this step although the order is already placed. */
+/** Opens the cart if the user goes back to this step after the order was placed. */
 const useLeavePlacedOrder = () => {
   const isPlaced = useAppSelector(state => !!selectPlacedOrder(state));
   const isFocused = useIsScreenFocused();
@@ -34,7 +33,10 @@ const useLeavePlacedOrder = () => {
   }, [isPlaced, isFocused]);
 };
 
-/** Clears the general error while the app is offline, because the app already says so elsewhere. */
+/**
+ * Clears the general error while the app is offline, because a toast already reports the lost
+ * connection.
+ */
 const useClearErrorOffline = () => {
   const dispatch = useAppDispatch();
   const isShownTwice = useAppSelector(

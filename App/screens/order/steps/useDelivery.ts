@@ -18,8 +18,8 @@ import {selectOrderConditionRequest, summaryActions} from 'App/store/order/summa
 import {useOrderQuery} from './useOrderQuery';
 
 /**
- * Loads the delivery data for the chosen address, unless a joint purchase delivers the order. Waits
- * until the delivery methods are loaded.
+ * Loads the delivery services for the chosen address, once the delivery methods are loaded. Orders
+ * through an organiser don't need them.
  */
 const useAddressDelivery = (areTypesLoaded: boolean) => {
   const dispatch = useAppDispatch();
@@ -45,7 +45,8 @@ const useAddressDelivery = (areTypesLoaded: boolean) => {
 export const useDelivery = () => {
   const hasCity = !!useAppSelector(getSelectedCityId);
 
-  // Load the warehouses first: extra services and prices depend on them.
+  // Start this request first. Its response contains the warehouses of the items, and the sagas that
+  // load extra services and prices wait for them.
   useOrderQuery(
     ({order}) => order.conditions,
     selectOrderConditionRequest,

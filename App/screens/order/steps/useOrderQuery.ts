@@ -35,8 +35,8 @@ export const useOrderQuery = <Request extends {queryKey: string}>(
     hasFailed,
     load,
     /**
-     * Reloads the data, which may have changed elsewhere. Of several calls at once, only the last
-     * sends a request.
+     * Reloads the data, which may have changed elsewhere. Several calls at once send only one
+     * request.
      */
     refresh: () => {
       // Once the order is being placed, the cart no longer matches it, so keep the order's last

@@ -31,8 +31,8 @@ const AdditionalPhone = ({phone, onSaved, onRemoved, autoFocus}: AdditionalPhone
   const dispatch = useAppDispatch();
   const {id: phoneId, value: stored} = phone;
   /**
-   * Whether a new number is being saved, or a number is being deleted. A new number that is removed
-   * too early would come back.
+   * Whether a number is being deleted, or a new number is being saved. If the user could remove a
+   * new number before it is saved, it would come back.
    */
   const [isBusy, setIsBusy] = useState(false);
   const save = (value: string, {onSuccess, onFailure}: FormCallbacks<number | undefined>) => {
@@ -101,7 +101,6 @@ type NewRow = {
   id?: number;
 };
 
-/** Whether the user has typed this phone number into the row. */
 const isSavedIn = (row: NewRow, phone: UserPhone) => row.id !== undefined && row.id === phone.id;
 
 /**
@@ -128,7 +127,6 @@ type AdditionalPhonesProps = {
   isInTime?: boolean;
 };
 
-/** The user's additional phone numbers. Each is saved automatically. */
 export const AdditionalPhones = ({userId, isInTime = true}: AdditionalPhonesProps) => {
   const styles = useStyles();
   const {phones, hasFailed, load} = usePhones(userId);

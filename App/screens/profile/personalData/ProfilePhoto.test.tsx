@@ -13,7 +13,7 @@ jest.mock('App/platform/files/filePicker', () => ({
 
 test.each([
   {name: 'shows the new photo while it uploads', isOnline: true},
-  {name: 'keeps the old photo if the user is offline', isOnline: false},
+  {name: 'doesn’t show the new photo if the user is offline', isOnline: false},
 ])('the profile $name', async ({isOnline}) => {
   const {store} = startTestStore({});
   renderInApp(

@@ -22,10 +22,6 @@ import {StyleSheet, TouchableOpacity, View} from 'react-native';
 const SIZE = 200;
 const PHOTO = {frame: {width: SIZE, height: SIZE, isCircle: true}, maxSize: SIZE};
 
-/**
- * Uploads or deletes the user's photo. `newPhoto` is the photo that is uploading, and `error` says
- * why the last request has failed.
- */
 const usePhotoRequest = () => {
   const dispatch = useAppDispatch();
   const {send, isSending} = useSubmit({failureAfterLeaving: {message: 'Фото профиля не изменено'}});
@@ -106,7 +102,6 @@ const usePhotoMenu = ({hasPhoto, upload, remove}: PhotoMenu) => {
   return {openMenu, editor};
 };
 
-/** The user's photo. A new photo already appears while it uploads. */
 export const ProfilePhoto = ({user: {name, photo_url}}: {user: UserRecord}) => {
   const styles = useStyles();
   const {newPhoto, error, isSending, upload, remove} = usePhotoRequest();

@@ -7,12 +7,10 @@ import {TouchableOpacity} from 'react-native';
 
 type CityRowProps = {
   cityName?: string;
-  /** Shows a skeleton while the city's name is loading. */
   isPending?: boolean;
   onPress: () => void;
 };
 
-/** City that the order is delivered to. A press lets the user choose another one. */
 export const CityRow = ({cityName, isPending, onPress}: CityRowProps) => {
   const styles = useStyles();
   const invitation = isPending ? 'Город' : 'Выберите город';

@@ -27,7 +27,6 @@ const {deliveryClass} = Constants;
 /** Height of one shipment, used until the real shipments are measured. */
 const USUAL_HEIGHT = 280;
 
-/** Returns what the user should know about the pickup point and the delivery service. */
 const getHints = ({deliveryService, offer}: ChosenDelivery, pickupMessage?: string) => {
   const {storage_time: days, work_time} = offer.point ?? {};
   const pickupHint = [
@@ -47,7 +46,6 @@ const reportWarehouses = (shipments: ShipmentWithDates[]) =>
     shipments.flatMap(({stock_id = 0, cost = 0}) => [stock_id, cost]),
   );
 
-/** Reports the warehouses of an order that opens with several shipments. */
 const useReportWarehouses = (shipments: ShipmentWithDates[]) => {
   const report = useEffectEvent(() => {
     if (shipments.length > 1) {
@@ -79,7 +77,6 @@ const SplitSwitch = ({delivery}: {delivery: ChosenDelivery}) => {
   );
 };
 
-/** Total cost of the delivery, and hints about the pickup point and the delivery service. */
 const DeliverySummary = ({delivery}: {delivery: ChosenDelivery}) => {
   const styles = useStyles();
   const {deliveryCost, extraServiceCost} = useAppSelector(selectDeliveryCosts);
@@ -105,10 +102,6 @@ const DeliverySummary = ({delivery}: {delivery: ChosenDelivery}) => {
   );
 };
 
-/**
- * Card for each shipment of the order, with its date and extra services. A switch above the cards
- * splits or unites the shipments. The total cost and hints follow below.
- */
 export const DatesBlock = ({delivery}: {delivery: ChosenDelivery}) => {
   const {deliveryService, offer, variant, dates} = delivery;
   const styles = useStyles();

@@ -26,8 +26,7 @@ const {currencyRUB, weightedItemParams} = Constants;
 
 type ShipmentItem = NonNullable<Shipment['items']>[number];
 
-/** Item of a shipment, with its quantity and the price for that quantity. */
-const ShipmentRow = ({item, testID}: {item: ShipmentItem; testID: string}) => {
+const ShipmentItemRow = ({item, testID}: {item: ShipmentItem; testID: string}) => {
   const styles = useStyles();
   const {sid, name, qty = 0, price = 0, is_weighted_goods} = item;
   return (
@@ -58,7 +57,6 @@ const ShipmentRow = ({item, testID}: {item: ShipmentItem; testID: string}) => {
 
 type DeliveryDetailsProps = {
   shipment: Shipment;
-  /** Delivery date of this shipment in the order. */
   date: OrderDeliveryDate;
   /** Null if a manager sets the price later. */
   cost?: number | null;
@@ -137,7 +135,7 @@ export const DeliveryDetails = ({shipment, date, cost}: DeliveryDetailsProps) =>
         <SheetScrollView testID="shipmentItemsScrollView">
           {items.map((item, index) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: a gift can be the same item as a bought one
-            <ShipmentRow key={index} item={item} testID={`itemRow-${index}`} />
+            <ShipmentItemRow key={index} item={item} testID={`itemRow-${index}`} />
           ))}
         </SheetScrollView>
       </CustomSwipeModal>

@@ -33,11 +33,10 @@ type DeliveryTypeProps = {
   onPressQuestion?: () => void;
 };
 
-/** Returns the pickup point of the order, or the first one if the order contains none. */
 const findPoint = (service: Partial<DeliveryService>, {pickup_point_id}: OrderRecord) =>
   pickup_point_id === undefined ? getPoints(service)[0] : getPickUpPoint(service, pickup_point_id);
 
-/** Returns where the order is delivered to, or its date if there is no address. */
+/** Returns the delivery address, or the delivery date if there is no address. */
 const describeChoice = (
   category: DeliveryCategory,
   service: Partial<DeliveryService>,
@@ -69,10 +68,6 @@ const getReason = ({group_restriction, min_order_sum, messages}: DeliveryCategor
 
 type CategoryIconProps = {category: DeliveryCategory; isChecked: boolean};
 
-/**
- * Lock if the category is unavailable, check mark if it is selected, and otherwise its own icon. A
- * category without an icon has a grey check mark.
- */
 const CategoryIcon = ({category, isChecked}: CategoryIconProps) => {
   const {isDarkMode} = useTheme();
   if (category.is_enabled === false) {
@@ -91,7 +86,6 @@ const CategoryIcon = ({category, isChecked}: CategoryIconProps) => {
 
 type CostAndDateProps = DeliveryBlock['deliveryInfo'] & {isDisabled: boolean};
 
-/** Price and date of a delivery category in one line, separated by a comma. Both are optional. */
 const CostAndDate = ({cost, date, isDisabled}: CostAndDateProps) => {
   const styles = useStyles();
   const grey = isDisabled && styles.disabled;

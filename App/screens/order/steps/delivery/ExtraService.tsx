@@ -24,7 +24,6 @@ type ExtraServiceProps = {
   onToggle: (service: ShipmentExtraService) => void;
 };
 
-/** Extra service that the user can add to a delivery. */
 export const ExtraService = ({service, chosen, onToggle}: ExtraServiceProps) => {
   const theme = useTheme();
   const styles = useStyles();

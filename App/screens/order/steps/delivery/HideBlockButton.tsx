@@ -2,7 +2,6 @@ import {TouchableRow} from 'App/components/ui/buttons/TouchableRow';
 import {Fonts} from 'App/theme/Fonts';
 
 type HideBlockButtonProps = {
-  /** Whether the other delivery methods are hidden. */
   showOnlySelectType: boolean;
   onPress: () => void;
 };

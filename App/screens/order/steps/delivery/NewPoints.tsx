@@ -21,21 +21,21 @@ const findNewPoints = (categories: DeliveryCategory[]) => {
 type NewPointsProps = {
   categories: DeliveryCategory[];
   /** Whether the user is choosing a delivery method. Otherwise, the notice is hidden. */
-  isLooking: boolean;
+  isChoosing: boolean;
 };
 
 /**
  * Notice about new pickup points in the user's city. Disappears once the user has pressed or closed
  * it.
  */
-export const NewPoints = ({categories, isLooking}: NewPointsProps) => {
+export const NewPoints = ({categories, isChoosing}: NewPointsProps) => {
   const dispatch = useAppDispatch();
   const openPickupPoints = useOpenPickupPoints();
   const {route} = usePressOrigin();
   const ids = findNewPoints(categories);
   const [dismissedIds, setDismissedIds] = useState<number[]>([]);
   const hasUnseenPoints = ids.some(id => !dismissedIds.includes(id));
-  if (!isLooking || !hasUnseenPoints) {
+  if (!isChoosing || !hasUnseenPoints) {
     return null;
   }
   const dismiss = () => {

@@ -68,7 +68,7 @@ const NO_DELIVERY = {
 type Setting = {
   chosen?: OrderChoices;
   cityId?: number;
-  /** Triples the quantities in the cart, so that the order is too heavy for one courier. */
+  /** Triples the quantities in the cart, so that the server preselects movers. */
   isHeavy?: boolean;
   /** Keeps only the first items of the cart, which Russian Post accepts. */
   isSmall?: boolean;
@@ -80,9 +80,7 @@ type Setting = {
   isClosed?: boolean;
   /** Ids of the participants' requests that the organiser has selected for the order. */
   requests?: number[];
-  /** Another page that is open above this one. */
   pageAbove?: ReactNode;
-  /** Actions to dispatch before the page opens. */
   actionsBefore?: UnknownAction[];
 };
 
@@ -155,14 +153,14 @@ const open = async ({
     </>,
     {store},
   );
-  const rest = () => act(() => jest.advanceTimersByTimeAsync(1000));
-  await rest();
+  const wait = () => act(() => jest.advanceTimersByTimeAsync(1000));
+  await wait();
   return {
     calls,
     failing,
     slow,
     types,
-    rest,
+    wait,
     getState: store.getState,
     returnToApp: async () => {
       act(() => {
@@ -170,7 +168,7 @@ const open = async ({
           listener('active');
         }
       });
-      await rest();
+      await wait();
     },
     setCity: (id: number) => act(() => setCity(id)),
     getOrder: () => selectOrder(store.getState()),
@@ -357,10 +355,10 @@ test.each<
     visibleText: 'Что-то пошло не так. Попробуйте ещё раз',
   },
 ])('$title', async ({presses = [], order, to, visibleText, ...setting}) => {
-  const {getOrder, rest} = await open(setting);
+  const {getOrder, wait} = await open(setting);
   for (const name of presses) {
     press(name);
-    await rest();
+    await wait();
   }
   if (order) {
     expect({...NO_DELIVERY, ...getOrder()}).toMatchObject(order);
@@ -372,24 +370,24 @@ test.each<
 });
 
 test('movers that the user has declined stay declined when the extra services reload', async () => {
-  const {getOrder, rest, calls} = await open({chosen: atHome, isHeavy: true});
+  const {getOrder, wait, calls} = await open({chosen: atHome, isHeavy: true});
   press('Отключить');
-  await rest();
+  await wait();
   const declined = {delivery_dates: [{extra_services: ['37']}, {extra_services: ['37']}]};
   expect(getOrder()).toMatchObject(declined);
   press(TOGETHER_SWITCH);
-  await rest();
+  await wait();
   expect(getOrder()).toMatchObject({delivery_dates: [{extra_services: ['37']}]});
   expect(calls.filter(([name]) => name === 'getShipmentService')).toHaveLength(2);
 });
 
 test("the sheet about movers doesn't open again after the user has declined them", async () => {
-  const {getOrder, rest, dispatch} = await open({chosen: atHome, isHeavy: true});
+  const {getOrder, wait, dispatch} = await open({chosen: atHome, isHeavy: true});
   press('Отключить');
-  await rest();
+  await wait();
   for (const delivery of [lastDelivery, atHome]) {
     dispatch(orderDraftActions.updateOrderData(delivery));
-    await rest();
+    await wait();
   }
   expect(getOrder()).toMatchObject({delivery_dates: [{extra_services: ['37']}, {}]});
   expect(screen.queryByText('Поможем занести')).toBeNull();
@@ -419,11 +417,12 @@ test.each([
   },
 ])('the next morning, the selected delivery day $what', async row => {
   const {chosen, today, expectedDay, message} = row;
-  const {getOrder, getMessage, rest, returnToApp} = await open({chosen});
-  // Choose a date for each of the two shipments.
+  const {getOrder, getMessage, wait, returnToApp} = await open({chosen});
+  // Choose a date for each of the two shipments. The first press changes the test id of its date to
+  // "…-true", so the second press finds the date of the other shipment.
   press('shipmentDate-1-false');
   press('shipmentDate-1-false');
-  await rest();
+  await wait();
   jest.setSystemTime(new Date(2026, 11, today, 9));
   await returnToApp();
   expect(getOrder().delivery_dates?.[0]?.dates?.from).toBe(expectedDay);
@@ -433,10 +432,10 @@ test.each([
 const passNight = () => jest.setSystemTime(new Date(2026, 11, 25, 9));
 
 test('after a night with the app in the background, all loaded pages of the list of organisers reload', async () => {
-  const {calls, returnToApp, dispatch, getState, rest} = await open({});
+  const {calls, returnToApp, dispatch, getState, wait} = await open({});
   const request = selectJPOrganizerRequest(getState());
   dispatch(organizerActions.jpOrganizerRequest({...request, page: 2}));
-  await rest();
+  await wait();
   calls.length = 0;
   passNight();
   await returnToApp();
@@ -456,7 +455,7 @@ test.each([
     const suggestion = toSuggestion(address, undefined);
     const params = {deliveryCategoryId: Constants.deliveryCategories.courier, address};
     const route = {key: 'DeliveriesList-1', name: 'DeliveriesList', params} as never;
-    const {getOrder, types, failing, slow, rest, returnToApp} = await open({
+    const {getOrder, types, failing, slow, wait, returnToApp} = await open({
       chosen: lastDelivery,
       actionsBefore: [
         daDataActions.addressRequest({suggestion}),
@@ -478,7 +477,7 @@ test.each([
     within(courier).getByText(row.slow ? '25 декабря (сегодня)' : '26 декабря (завтра)');
     fireEvent.press(courier);
     slow.length = 0;
-    await rest();
+    await wait();
     expect(getOrder()).toMatchObject({
       ...atHome,
       delivery_dates: nextDays('26.12.2026', '30.12.2026'),
@@ -540,7 +539,7 @@ test.each<{
     pageAbove: <OrderDetailsStepScreen />,
   });
   press('shipmentDate-1-false');
-  await checkout.rest();
+  await checkout.wait();
   screen.getByText('Подтвердить заказ');
 
   checkout.failing.push(row.failing ?? 'getDeliveryTypes');
@@ -552,7 +551,7 @@ test.each<{
     await checkout.returnToApp();
   } else {
     fireEvent.press(screen.getByText('Обновить доставку'));
-    await checkout.rest();
+    await checkout.wait();
   }
 
   screen.getByText('Подтвердить заказ');
@@ -560,7 +559,7 @@ test.each<{
   expect(getOrder().delivery_dates).toMatchObject(nextDays(...row.days));
   const {total} = selectOrderTotals(getState());
   await checkout.dispatch(placingActions.createOrderRequest({order: getOrderToPlace(getOrder())}));
-  await checkout.rest();
+  await checkout.wait();
   expect(getState().order.placedOrder?.total).toBe(total);
 });
 
@@ -615,13 +614,13 @@ test.each([
     await checkout.dispatch(
       placingActions.createOrderRequest({order: getOrderToPlace(getOrder())}),
     );
-    await checkout.rest();
+    await checkout.wait();
     expect(getState().order.placedOrder?.total).toBe(total);
   },
 );
 
 test("while an order is being placed, the delivery methods don't reload, and the selected one stays if the order fails", async () => {
-  const {calls, dispatch, getOrder, getState, rest} = await open({chosen: atHome});
+  const {calls, dispatch, getOrder, getState, wait} = await open({chosen: atHome});
   const countRequests = () => calls.filter(([name]) => name === 'getDeliveryTypes').length;
   const reloadSum = () =>
     dispatch(summaryActions.orderInfoRequest(selectOrderInfoRequest(getState())));
@@ -629,24 +628,24 @@ test("while an order is being placed, the delivery methods don't reload, and the
   memory.cart = [];
   await dispatch(placingActions.createOrderStart());
   await reloadSum();
-  await rest();
+  await wait();
   expect(countRequests()).toBe(1);
   // The order is rejected, and its items are in the cart again.
   memory.cart = cart;
   await dispatch(placingActions.createOrderFailure());
   await reloadSum();
-  await rest();
+  await wait();
   expect(getOrder()).toMatchObject(atHome);
 });
 
 test('if the delivery methods fail to load after a change of the city, the user can retry', async () => {
-  const {getOrder, rest, setCity, failing} = await open({chosen: atHome});
+  const {getOrder, wait, setCity, failing} = await open({chosen: atHome});
   failing.push('getDeliveryTypes');
   await setCity(1686293227);
-  await rest();
+  await wait();
   failing.length = 0;
   press('Обновить');
-  await rest();
+  await wait();
   expect(screen.getByText('Москва')).toBeTruthy();
   expect(screen.getByTestId('deliveryType1')).toBeTruthy();
   expect(getOrder().deliveryTypeId).toBeUndefined();
@@ -657,13 +656,13 @@ test.each([
   ['is kept if its order is being placed', placingActions.createOrderStart(), 0],
   ['is kept if its order has been placed', placingActions.createOrderSuccess({id: 5}), 0],
 ])('when the checkout closes, a promo code %s', async (_case, order, deletions) => {
-  const {calls, dispatch, rest} = await open({chosen: lastDelivery});
+  const {calls, dispatch, wait} = await open({chosen: lastDelivery});
   dispatch(orderDraftActions.validatePromoCodeSuccess('PERVIY300'));
   if (order) {
     dispatch(order);
   }
   screen.unmount();
-  await rest();
+  await wait();
   expect(calls.filter(([name]) => name === 'deletePromoCode')).toHaveLength(deletions);
 });
 
@@ -700,7 +699,7 @@ test.each([
     pages: ['Main'],
   },
 ])('$title', async ({meanwhile, pages}) => {
-  const {dispatch, rest} = await open({
+  const {dispatch, wait} = await open({
     actionsBefore: [
       userActions.sessionLost(),
       cartActions.getCartInfoSuccess({totalItemsCount: 1}),
@@ -710,7 +709,7 @@ test.each([
   for (const action of [...meanwhile, userActions.userSuccess(memory.buyer)]) {
     dispatch(action);
   }
-  await rest();
+  await wait();
   expect(mockPopTo.mock.calls.map(([page]) => page)).toEqual(pages);
   screen.getByTestId('cityRow');
 });
@@ -725,20 +724,20 @@ test('the first step of the checkout asks the user for a city only if none is lo
 });
 
 test('saved pickup points that failed to load are reloaded when the connection returns', async () => {
-  const {calls, dispatch, failing, rest} = await open({failing: ['getSavedPickupPoints']});
+  const {calls, dispatch, failing, wait} = await open({failing: ['getSavedPickupPoints']});
   failing.length = 0;
   for (const isConnected of [false, true]) {
     dispatch(stuffActions.saveConnectionStatus(isConnected));
   }
-  await rest();
+  await wait();
   press('deliveryType0');
   expect(mockPush.mock.calls).toEqual([['SavedPickupPoints']]);
   expect(calls.filter(([name]) => name === 'getSavedPickupPoints')).toHaveLength(2);
 });
 
-test("an organiser's checkout contains the selected orders of participants, and closes if it opens without any", async () => {
+test("an organiser's checkout contains the selected requests of participants, and closes if it opens without any", async () => {
   const requests = [31, 32];
-  const {getOrder, dispatch, rest} = await open({requests});
+  const {getOrder, dispatch, wait} = await open({requests});
   dispatch(orderDraftActions.updateOrderData({comment: 'Позвоните'}));
   expect(getOrder()).toMatchObject({
     type: 'jp-order',
@@ -748,12 +747,12 @@ test("an organiser's checkout contains the selected orders of participants, and 
   // A participant withdraws their request.
   requests.pop();
   dispatch(jpActions.markPurchaseStale());
-  await rest();
+  await wait();
   expect(getOrder()).toMatchObject({type: 'jp-order', jp_requests: '31'});
   // The server clears the selection once the requests are ordered.
   requests.pop();
   dispatch(jpActions.markPurchaseStale());
-  await rest();
+  await wait();
   expect(getOrder()).toMatchObject({type: 'jp-order', jp_requests: '31'});
   expect(mockPopTo).not.toHaveBeenCalled();
   screen.unmount();

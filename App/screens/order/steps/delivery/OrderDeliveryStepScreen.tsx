@@ -40,7 +40,7 @@ import {DatesBlock} from './DatesBlock';
 import {TypesBlock} from './TypesBlock';
 import {useChosenDelivery} from './useChosenDelivery';
 import {useCityChange} from './useCityChange';
-import {useDeliveryOffer, useSyncDeliveryChoice} from './useDeliveryOffer';
+import {useDeliveryMethods, useSyncDeliveryChoice} from './useDeliveryMethods';
 
 const SKELETON_CARDS = [0, 1, 2];
 
@@ -70,7 +70,6 @@ const useScrollToError = ({errors, refusals}: ReturnType<typeof selectOrderDraft
   return scroll;
 };
 
-/** Returns the text above the button that says what the user has to do first. */
 const getMissingChoice = ({
   categories,
   isPriceStale,
@@ -94,12 +93,11 @@ const getMissingChoice = ({
     : 'Сюда этот заказ не доставляем. Измените город или состав заказа';
 };
 
-/** Lets the user choose the city, the delivery method and the delivery dates. */
 const DeliveryStep = () => {
   const push = usePushOnce();
   const theme = useTheme();
   const {next, isSending} = useCheckoutStep('delivery');
-  const {categories, isPending, hasFailed, load} = useDeliveryOffer();
+  const {categories, isPending, hasFailed, load} = useDeliveryMethods();
   useSyncDeliveryChoice();
   useCityChange();
   const delivery = useChosenDelivery();
@@ -146,7 +144,6 @@ const DeliveryStep = () => {
   );
 };
 
-/** Starts a new order draft when the checkout opens. Returns whether it has started. */
 const useNewDraft = (purchase?: JPPurchase) => {
   const dispatch = useAppDispatch();
   const {getState} = useAppStore();
@@ -162,7 +159,8 @@ const useNewDraft = (purchase?: JPPurchase) => {
     return () => {
       dispatch(orderDraftActions.checkoutClosed());
       dispatch(daDataActions.clearSuggestions());
-      // Clear the promo code, unless its order has been placed or is just being placed.
+      // The server stores the promo code, so delete it, unless its order has been placed or is
+      // being placed.
       const {draft, placing, placedOrder} = getState().order;
       if (draft.values.promo_code && !placing && !placedOrder) {
         dispatch(orderDraftActions.deletePromoCode());
@@ -192,7 +190,6 @@ const useLeaveForUnseenCart = (purchase?: JPPurchase) => {
   }, [isCartUnseen]);
 };
 
-/** Starts a new order, either of the cart or of a joint purchase, with the delivery step. */
 const NewOrder = ({purchase}: {purchase?: JPPurchase}) => {
   const hasStarted = useNewDraft(purchase);
   useLeaveForUnseenCart(purchase);
@@ -247,7 +244,6 @@ const PurchaseOrder = () => {
 const useIsUserKnown = () =>
   useLastKnown(useAppSelector(({user}) => !!user.user || !user.fetching));
 
-/** First step of the checkout: delivery method and dates. */
 const OrderDeliveryStepScreen = ({route}: ScreenProps<'OrderSteps'>) => {
   const isUserKnown = useIsUserKnown();
   if (!isUserKnown) {

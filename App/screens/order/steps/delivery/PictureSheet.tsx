@@ -16,7 +16,6 @@ type PictureSheetProps = Pick<
   | 'onSecondPress'
 > & {isVisible: boolean; onHide: () => void};
 
-/** Bottom sheet with a picture that explains an extra service or a message about the delivery. */
 export const PictureSheet = ({isVisible, onHide, ...content}: PictureSheetProps) => (
   <CustomSwipeModal
     visible={isVisible}

@@ -37,15 +37,14 @@ export const ServiceOffer = ({services, selectedIds, onSelect}: ServiceOfferProp
   // Only one sheet opens, even if several shipments have an offer.
   const offer = services.map(findOffer).findLast(found => found);
   const {selected_id: idToSelect = 0, ...popup} = offer?.auto_popup ?? {};
-  /** Whether the sheet asks to keep preselected movers. It then offers the service without them. */
+  /** Whether the sheet asks to keep preselected movers. Selecting `idToSelect` removes them. */
   const areMoversPreselected = idToSelect === WITHOUT_MOVERS;
 
   if (offer && isOpen === undefined) {
     const isSelected = (id: number) => selectedIds.includes(String(id));
     // If the user returns to this delivery service, their earlier decision still applies. Don't say
     // then that declined movers were added, and don't recommend a service that is already selected.
-    const hasDeclined = !!offer.is_preselected && !isSelected(offer.id);
-    setIsOpen(!hasDeclined && !isSelected(idToSelect));
+    setIsOpen(offer.is_preselected ? isSelected(offer.id) : !isSelected(idToSelect));
   }
 
   // Analytics events call movers "loaders".

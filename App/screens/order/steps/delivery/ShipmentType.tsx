@@ -44,7 +44,6 @@ type DayListProps = {
   onChoose: (day: DateOption) => void;
 };
 
-/** Days on which a shipment can be delivered, in a line that scrolls sideways. */
 const DayList = ({days, chosenDay, onChoose}: DayListProps) => {
   const styles = useStyles();
   return (

@@ -8,7 +8,6 @@ import {useState} from 'react';
 import {TouchableOpacity} from 'react-native';
 import {PictureSheet} from './PictureSheet';
 
-/** Message about a shipment. If it has details, a press opens them. */
 export const TemplateMessage = ({message}: {message: ShipmentMessage}) => {
   const {type, templates, data = {}} = message;
   const {popup} = data;

@@ -13,7 +13,7 @@ const GROUPS = [
   {id: 1, title: 'Утром'},
 ];
 
-test('the list of delivery times groups its time slots under sticky headings, and a press on a chip scrolls to its group', async () => {
+test('the list of delivery times has sticky headings, scrolls to a group when its chip is pressed, and closes when a time is chosen', async () => {
   const onChoose = jest.fn();
   const onHide = jest.fn();
   renderInApp(

@@ -22,7 +22,7 @@ type TimeListProps = {
 
 const HEADING_HEIGHT = 44;
 
-/** Id of the group for time slots that don't belong to a part of the day. */
+/** Id of the server's group for deliveries at any time of the day. */
 const ANY_TIME = 0;
 
 /** Id of the section for time slots whose group is unknown. */
@@ -48,7 +48,6 @@ const getSections = (hours: IntervalOption[], groups: readonly DeliveryTimeGroup
 
 type GroupChipsProps = {groups: DeliveryTimeGroup[]; onPress: (groupId: number) => void};
 
-/** Chips for parts of the day. A press scrolls to the time slots of the group. */
 const GroupChips = ({groups, onPress}: GroupChipsProps) => {
   const styles = useStyles();
   return (
@@ -77,7 +76,6 @@ type TimeSlotsProps = {
   onLayout: (event: LayoutChangeEvent) => void;
 };
 
-/** Time slots of one part of the day, of which the user can choose one. */
 const TimeSlots = ({title, slots, chosen, onChoose, onLayout}: TimeSlotsProps) => (
   <View onLayout={onLayout} accessibilityRole="radiogroup" accessibilityLabel={title}>
     {slots.map(slot => (
@@ -94,9 +92,6 @@ const TimeSlots = ({title, slots, chosen, onChoose, onLayout}: TimeSlotsProps) =
   </View>
 );
 
-/**
- * Bottom sheet in which the user chooses a time slot. Chips at the top scroll to a part of the day.
- */
 export const TimeList = ({hours, groups, chosen, isVisible, onHide, ...props}: TimeListProps) => {
   const styles = useStyles();
   const list: RefObject<ScrollView | null> = useRef(null);

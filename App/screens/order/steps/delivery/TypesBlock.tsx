@@ -40,12 +40,7 @@ const PENDING_INFO = {date: Constants.unicodeCharacter.noBreakSpace};
 
 const getServices = ({items}: DeliveryCategory): DeliveryService[] => Object.values(items ?? {});
 
-/**
- * Returns the press handler for a category. It opens the page where the user chooses an organiser,
- * service, pickup point or address. The manager is selected immediately, and another delivery
- * company after a confirmation.
- */
-const useChoice = () => {
+const useCategoryPress = () => {
   const dispatch = useAppDispatch();
   const {getState} = useAppStore();
   const push = usePushOnce();
@@ -86,10 +81,6 @@ const useChoice = () => {
   };
 };
 
-/**
- * Tells the user that there is no delivery for the order. Gives the city's minimum sum as the
- * reason, if the city has one.
- */
 const NoDeliveryHint = () => {
   const {min_order_sum_rur, min_order_sum} = useAppSelector(selectedCity);
   const minimum = min_order_sum_rur || min_order_sum;
@@ -105,10 +96,6 @@ const NoDeliveryHint = () => {
 
 type CategoryCardProps = {category: DeliveryCategory; order: OrderRecord; onPress: () => void};
 
-/**
- * Card for a delivery category with its price and date. Delivery by car has a question mark that
- * opens an explanation.
- */
 const CategoryCard = ({category, order, onPress}: CategoryCardProps) => {
   const dispatch = useAppDispatch();
   const blocks = useAppSelector(selectDeliveryBlocks);
@@ -127,7 +114,6 @@ const CategoryCard = ({category, order, onPress}: CategoryCardProps) => {
   );
 };
 
-/** Identifies the chosen delivery method together with its pickup point, organiser or address. */
 const getChoiceKey = (order: OrderRecord) =>
   [
     order.deliveryTypeId,
@@ -144,7 +130,7 @@ export const TypesBlock = ({categories}: {categories: DeliveryCategory[]}) => {
   const dispatch = useAppDispatch();
   const order = useAppSelector(selectOrder);
   const {errors} = useAppSelector(selectOrderDraft);
-  const choose = useChoice();
+  const choose = useCategoryPress();
 
   const {deliveryTypeId, jp_purchase_id} = order;
   const isChosen = isDeliveryChosen(order);
@@ -177,7 +163,7 @@ export const TypesBlock = ({categories}: {categories: DeliveryCategory[]}) => {
       {categories.length === 0 && <NoDeliveryHint />}
       {isOnlyManager && <Hint message={ONLY_MANAGER} />}
       {hasFewMethods && <RemoteGoodsHint />}
-      <NewPoints categories={categories} isLooking={!isCollapsed} />
+      <NewPoints categories={categories} isChoosing={!isCollapsed} />
       {!isOnlyManager &&
         visibleCategories.map(category => (
           <CategoryCard

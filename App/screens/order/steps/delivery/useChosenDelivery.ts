@@ -19,10 +19,6 @@ import {
   selectShipmentVariant,
 } from 'App/store/order/shipments';
 
-/**
- * Returns the chosen delivery with its shipments, and functions to change their dates and extra
- * services.
- */
 export const useChosenDelivery = () => {
   const dispatch = useAppDispatch();
   const {getState} = useAppStore();
@@ -36,7 +32,6 @@ export const useChosenDelivery = () => {
     const choices = update(selectShipmentChoices(getState()));
     dispatch(orderDraftActions.updateOrderData({shipments: choices}));
   };
-  /** Selects or deselects an extra service of a shipment. */
   const toggleExtraService = (index: number, pressed: ShipmentExtraService) =>
     change(choices => {
       // Read the current state, because one press may change several shipments in a row.

@@ -4,7 +4,6 @@ import {getSelectedCityId} from 'App/store/location';
 import {pickupPointActions} from 'App/store/order/pickupPoints';
 import {useEffect, useRef} from 'react';
 
-/** Resets the pickup point filters and logs an event when the city changes. */
 export const useCityChange = () => {
   const dispatch = useAppDispatch();
   const cityId = useAppSelector(getSelectedCityId);

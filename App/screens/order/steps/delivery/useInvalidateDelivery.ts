@@ -29,7 +29,7 @@ type DeliverySnapshot = ReturnType<typeof takeSnapshot>;
 
 /**
  * Returns the message about a delivery that has changed without the user's action. Undefined if
- * only the price has dropped.
+ * there is nothing to report, for example because only the price has dropped.
  */
 const describeChanges = (before: DeliverySnapshot, now: DeliverySnapshot) => {
   if (before.service !== now.service) {
@@ -67,12 +67,10 @@ const isOtherDayOrCart = (last: LoadConditions, now: LoadConditions) => {
   return areCartsLoaded && last.cartFingerprint !== now.cartFingerprint;
 };
 
-/** Calls `markStale` if the day or the cart has changed since the delivery data was loaded. */
 const useOnOtherDayOrCart = (markStale: () => void) => {
   const {queryKey} = useAppSelector(selectDeliveryTypesRequest);
   const cartFingerprint = useAppSelector(selectCartFingerprint);
   const isCheckoutOver = useAppSelector(selectIsCheckoutOver);
-  /** Query key, cart and day for which the delivery data was last loaded. */
   const loadedFor = useRef<LoadConditions>({queryKey, cartFingerprint, day: getToday()});
 
   const check = () => {
@@ -80,8 +78,9 @@ const useOnOtherDayOrCart = (markStale: () => void) => {
       return;
     }
     const last = loadedFor.current;
-    // While the cart reloads, its fingerprint is undefined. Keep the last one, so that the new cart
-    // can be compared with it. After a change of the query key, the delivery data reloads anyway.
+    // While the cart reloads, its fingerprint is undefined. Keep the last one to compare the new
+    // cart with it. This isn't needed after a change of the query key, because the delivery data
+    // reloads anyway.
     const keepsFingerprint = !cartFingerprint && last.queryKey === queryKey;
     const now = {
       queryKey,
@@ -103,17 +102,18 @@ const useOnOtherDayOrCart = (markStale: () => void) => {
 
 /**
  * Marks the delivery data as stale when the day or the cart changes. After the reload, tells the
- * user if the delivery is no longer available, has another date or costs more. The first step stays
- * mounted below the others, so this works in the whole checkout. The pages for services and pickup
- * points also use this hook, because a URL can open them without the first step.
+ * user if the delivery is no longer available, has another date or costs more. This works in the
+ * whole checkout, because the first step calls this hook and stays mounted below the other steps.
+ * The pages for services and pickup points call it, too, because a URL can open them without the
+ * first step.
  */
 export const useInvalidateDelivery = () => {
   const {dispatch, getState} = useAppStore();
   /** Delivery before its data became stale. Undefined if no comparison is due. */
   const previousDelivery = useRef<DeliverySnapshot>(undefined);
   useOnOtherDayOrCart(() => {
-    // Several open pages notice the change, but only one should show a message. The first page
-    // finds the data still loaded, so only this page takes a snapshot.
+    // Several open pages notice the change, but only one should show a message. Only the first of
+    // them finds the data still loaded and takes a snapshot.
     if (selectIsDeliveryLoaded(getState())) {
       previousDelivery.current = takeSnapshot(getState());
     }

@@ -4,13 +4,9 @@ import {useAppStore} from 'App/helpers/hooks/store';
 import {usePushOnce} from 'App/navigation/usePushOnce';
 import {selectUsedPickupPoints} from 'App/store/order/deliveryChoices';
 
-/** Name in analytics events for choosing a pickup point, and for the notice about new ones. */
+/** Used in analytics events for the notice about new points and for choosing any pickup point. */
 export const NEW_POINTS = 'new_pick_up_point';
 
-/**
- * Returns a function that opens the user's saved pickup points. If none of them is available, it
- * opens the map with all points.
- */
 export const useOpenPickupPoints = () => {
   const {getState} = useAppStore();
   const push = usePushOnce();

@@ -22,7 +22,6 @@ import {CostRow} from './CostRow';
 const writeAmount = ({prefix = '', value}: {prefix?: string; value?: number} = {}) =>
   `${prefix}${setDecimalPoint(value ?? 0, true)}`;
 
-/** Number of the user's bonuses. A press explains them. */
 const BonusBalance = ({balance}: {balance: NonNullable<BonusOffer['balance']>}) => {
   const dispatch = useAppDispatch();
   const styles = useStyles();
@@ -45,13 +44,11 @@ const BonusBalance = ({balance}: {balance: NonNullable<BonusOffer['balance']>}) 
 };
 
 type WriteOffSwitchProps = {
-  /** Number of bonuses that the user can spend on the order. */
   writeOff: NonNullable<BonusOffer['writeOff']>;
   isOn: boolean;
   isDisabled: boolean;
 };
 
-/** Switch to spend bonuses on the order. */
 const WriteOffSwitch = ({writeOff, isOn, isDisabled}: WriteOffSwitchProps) => {
   const dispatch = useAppDispatch();
   const styles = useStyles();
@@ -79,7 +76,6 @@ const WriteOffSwitch = ({writeOff, isOn, isDisabled}: WriteOffSwitchProps) => {
   );
 };
 
-/** The user's bonuses, the bonuses for this order, and a switch to spend bonuses on it. */
 export const BonusPanel = ({offer}: {offer: BonusOffer}) => {
   const styles = useStyles();
   const hasPromoCode = useAppSelector(state => !!orderSelector(state).promo_code);

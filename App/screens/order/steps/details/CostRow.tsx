@@ -17,7 +17,6 @@ type CostRowProps = {
   children?: ReactNode;
 };
 
-/** Line in the summary of the order's costs. */
 export const CostRow = ({title, cost, kind, children}: CostRowProps) => {
   const styles = useStyles();
   const isTotal = kind === 'total';

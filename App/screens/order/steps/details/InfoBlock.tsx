@@ -22,13 +22,11 @@ const selectDelivery = (state: RootState) => {
   return describeDelivery(order, service, selectedCity(state).name);
 };
 
-/** Returns the company that the order's documents are made out to. */
 const describeCompany = ({person_type, legalEntity}: OrderRecord) => {
   const {name, inn} = (isCompanyType(person_type) && legalEntity) || {};
   return [name, inn && `ИНН ${inn}`].filter(Boolean).join(', ');
 };
 
-/** Payment method, with the card that will be charged. */
 const selectPaymentText = (state: RootState) => {
   const {id, name} = selectPaymentById(state) ?? {};
   const {card_data: card} = selectOrder(state);

@@ -33,12 +33,12 @@ const shouldOfferReadyItems = (state: RootState) => {
 type OrderButtonBlockProps = {
   /** Whether the user has given the required consents. If not, this also shows the error. */
   checkAgreements: () => boolean;
-  /** Whether the order's sum is still loading. */
   isSumPending: boolean;
 };
 
 /**
- * Places the order. If the order needs a confirmation or an answer first, opens the page for it.
+ * Button that places the order. If the user first has to confirm the order or to decide about items
+ * of earlier orders, opens the page for that instead.
  */
 export const OrderButtonBlock = ({checkAgreements, isSumPending}: OrderButtonBlockProps) => {
   const {dispatch, getState} = useAppStore();

@@ -3,7 +3,6 @@ import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
 import {toMessage} from 'App/helpers/server/errors';
 import {orderDraftActions, selectOrderDraft} from 'App/store/order/draft';
 
-/** Comment for the manager. Every change is stored in the order immediately. */
 export const OrderCommentBlock = () => {
   const dispatch = useAppDispatch();
   const {values, errors} = useAppSelector(selectOrderDraft);

@@ -15,7 +15,6 @@ import {themed} from 'App/theme/themed';
 import {TouchableOpacity, View} from 'react-native';
 import {findErrorStep} from './findErrorStep';
 
-/** Returns the title of the page where the user can fix an error, and a function that opens it. */
 const getPage = (step: CheckoutStep | 'cart') =>
   step === 'cart'
     ? {title: 'Корзина', open: openCart}
@@ -49,7 +48,6 @@ const ErrorRow = ({name, message}: {name: string; message: string}) => {
   );
 };
 
-/** List of errors with which the server rejected the order. */
 export const OrderErrorList = () => {
   const {errors} = useAppSelector(selectOrderDraft);
   const styles = useStyles();

@@ -20,10 +20,7 @@ const UNKNOWN = 'Мы ещё не знаем, прошла ли оплата. Э
 const UNKNOWN_TO_GUEST =
   'Мы ещё не знаем, прошла ли оплата. Проверьте это на странице заказа: войдите в аккаунт или, если указали почту, откройте ссылку из письма.';
 
-/**
- * Tells the user that the order is waiting for its payment, in the server's words once they have
- * loaded. If the app doesn't know whether the order is paid, says so instead.
- */
+/** Once the server's text about unpaid orders has loaded, it replaces `UNPAID`. */
 export const OrderPaymentModal = ({
   orderId,
   isUnknown,

@@ -27,14 +27,14 @@ import {OrderPaymentModal} from './OrderPaymentModal';
 
 /**
  * Maximum number of checks, three seconds apart. Banks report a payment to the shop a little later
- * than to the user, so an order may still be paid after the first "unpaid".
+ * than to the user, so the first checks of a paid order may still return "unpaid".
  */
 const MAX_CHECKS = 10;
 
 type PaymentStatus = {
   status: 'unpaid' | 'unknown';
-  /** Number of finished checks in the current series. */
-  checks: number;
+  /** Number of checks that may still follow. `MAX_CHECKS` from `start` until the first result. */
+  checksLeft: number;
 };
 
 /**
@@ -84,7 +84,7 @@ const usePaymentCheck = (order: PlacedOrder, onPaid: () => void) => {
   const {dispatch, getState} = useAppStore();
   /** Undefined before the first result, and after the user has paid or left. */
   const [payment, setPayment] = useState<PaymentStatus>();
-  const checks = payment?.checks ?? 0;
+  const checksLeft = payment?.checksLeft ?? MAX_CHECKS;
   const stop = () => setPayment(undefined);
 
   const askServer = useAskServer(order, status => {
@@ -92,7 +92,7 @@ const usePaymentCheck = (order: PlacedOrder, onPaid: () => void) => {
       stop();
       onPaid();
     } else {
-      setPayment(before => ({status, checks: (before?.checks ?? 0) + 1}));
+      setPayment(before => ({status, checksLeft: (before?.checksLeft ?? MAX_CHECKS) - 1}));
     }
   });
   const check = () => {
@@ -101,22 +101,20 @@ const usePaymentCheck = (order: PlacedOrder, onPaid: () => void) => {
       return;
     }
     // Don't ask the server: it reports payments to guests only with the secret from a link in their
-    // email. A guest may have paid if the app could open the payment. `MAX_CHECKS` prevents further
-    // checks.
-    setPayment({status: canPay(order, getState()) ? 'unknown' : 'unpaid', checks: MAX_CHECKS});
+    // email. If the app could open the payment, the guest may have paid, so the status is unknown.
+    setPayment({status: canPay(order, getState()) ? 'unknown' : 'unpaid', checksLeft: 0});
   };
   // Check again three seconds after each result.
   const checkAgain = useEffectEvent(check);
   useEffect(() => {
-    if (checks > 0 && checks < MAX_CHECKS) {
+    if (checksLeft > 0 && checksLeft < MAX_CHECKS) {
       const timer = setTimeout(() => checkAgain(), TimeDelay.delay3000);
       return () => clearTimeout(timer);
     }
-  }, [checks]);
+  }, [checksLeft]);
 
-  /** Starts a new series of checks. */
   const start = () => {
-    setPayment(before => before && {...before, checks: 0});
+    setPayment(before => before && {...before, checksLeft: MAX_CHECKS});
     check();
     // Reload the profile, because it shows the active orders.
     dispatch(userActions.profileDataRequest(selectProfileQueryKey(getState())));
@@ -134,7 +132,7 @@ const usePaymentCheck = (order: PlacedOrder, onPaid: () => void) => {
   return {
     hasStatus: !!payment,
     // Until the last check, "unpaid" may only mean that the bank hasn't reported the payment yet.
-    isUnknown: payment?.status === 'unknown' || checks < MAX_CHECKS,
+    isUnknown: payment?.status === 'unknown' || checksLeft > 0,
     start,
     stop,
   };

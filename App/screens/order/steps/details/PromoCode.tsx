@@ -14,7 +14,6 @@ import {themed} from 'App/theme/themed';
 import {useRef, useState} from 'react';
 import {TouchableOpacity, View} from 'react-native';
 
-/** Lets the user apply a promo code to the order, or remove it. */
 export const PromoCode = ({orderSum}: {orderSum?: number}) => {
   const dispatch = useAppDispatch();
   const styles = useStyles();
@@ -78,7 +77,6 @@ type PromoCodeInputProps = {
   onApplied: () => void;
 };
 
-/** Field for a promo code, with a button that applies it. */
 const PromoCodeInput = ({orderSum, onType, onApplied}: PromoCodeInputProps) => {
   const dispatch = useAppDispatch();
   const {getField, message, button} = useForm({

@@ -24,7 +24,6 @@ type TotalsProps = {
 
 type ExplainedCostProps = {title: string; cost?: number; explanation?: string};
 
-/** Line for a cost. If the cost has an explanation, a question mark opens it. */
 const ExplainedCost = ({title, cost, explanation}: ExplainedCostProps) => {
   const dispatch = useAppDispatch();
   const explain = () => dispatch(stuffActions.showSwipeModal('Text', {text: explanation}));
@@ -44,7 +43,6 @@ const ExplainedCost = ({title, cost, explanation}: ExplainedCostProps) => {
   );
 };
 
-/** Summary of the order's costs. */
 export const TotalValueBlockOrderStep = ({hasFailed, load}: TotalsProps) => {
   const {costModifiers, cart_summary_blocks: lastSums} = useAppSelector(orderInfoSelector);
   const {extraService} = useAppSelector(selectDeliveryCosts);
@@ -52,7 +50,8 @@ export const TotalValueBlockOrderStep = ({hasFailed, load}: TotalsProps) => {
   const order = useAppSelector(selectOrder);
   const {promo_code, badge_info: badge, deliveryTypeId, jp_requests} = order;
   const isCounting = total === undefined;
-  // Ignore the delivery cost if a manager still has to find it out. The totals then contain 0.
+  // If a manager sets the delivery cost later, the totals contain 0. Show a message instead of that
+  // price.
   const deliveryCost = deliveryTypeId === Constants.deliveryTypes.manager ? null : delivery;
   // For a joint purchase, the discount of the promo code is unknown until the order is placed.
   const isWithoutCodeDiscount = !!promo_code && !!jp_requests;

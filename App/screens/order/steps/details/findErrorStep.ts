@@ -2,7 +2,6 @@ import type {OrderRecord} from 'App/api/records/order';
 import type {CheckoutStep} from 'App/screens/order/steps/checkoutSteps';
 import {isErrorOfField} from 'App/store/draft';
 
-/** Page where an error can be fixed, and the name of the field there. */
 type Place = [step: CheckoutStep | 'cart', field: string];
 
 /**
@@ -56,7 +55,7 @@ const PLACES: Record<keyof OrderRecord, Place | null> = {
   check_ready: null,
 };
 
-/** Pages on which the user can fix errors for which the server uses other field names. */
+/** Pages for errors that the server reports under names other than the order's fields. */
 const OTHER_PLACES: Record<string, Place> = {
   'legalEntity.inn': ['info', 'ИНН'],
   'legalEntity.ogrn': ['info', 'ОГРН'],

@@ -20,7 +20,6 @@ const {currencyRUB} = Constants;
 const canJoinPurchase = (state: RootState) =>
   !orderSelector(state).jp_requests && !!selectCityDelivery(state)?.isJpRequestAvailable;
 
-/** Shows the minimum sum of an order in the user's city. The button leads back to the cart. */
 const showMinimumSum = (state: RootState) => {
   const {name, min_order_sum_rur, min_order_sum} = selectedCity(state);
   const sum = `${formatNumber(min_order_sum_rur || min_order_sum)} ${currencyRUB.grapheme}`;
@@ -43,8 +42,7 @@ export const useHandleOrderErrors = () => {
       IvuAnalytics.validationError(formatFieldNames(names), getInstance()?.getCurrentRoute());
     }
     const state = getState();
-    // An error of `subtotal` means that the order is below the city's minimum sum. This minimum
-    // doesn't apply to joint purchases, so no dialog is needed if the user can order from one.
+    // An error of `subtotal` means that the order is below the city's minimum sum.
     if (errors.subtotal && !canJoinPurchase(state)) {
       showMinimumSum(state);
     } else if (errors.cart) {

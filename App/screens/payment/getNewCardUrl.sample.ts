@@ -1,9 +1,9 @@
 import {Constants} from 'App/config/Constants';
 import {getSamplePage} from 'App/helpers/samplePage';
-import type {getNewCardPage as getPage} from './getNewCardPage';
+import type {getNewCardUrl as getPage} from './getNewCardUrl';
 
 /** Sample page that saves a made-up card, so that nobody has to enter one. */
-export const getNewCardPage: typeof getPage = () =>
+export const getNewCardUrl: typeof getPage = () =>
   getSamplePage({
     owner: 'Пример Банк',
     title: 'Новая карта',

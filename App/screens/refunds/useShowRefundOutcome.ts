@@ -8,7 +8,7 @@ import {stuffActions} from 'App/store/stuff';
  * Returns a function that opens the next page after the refund form, the passport page or the code
  * was accepted.
  */
-export const useRefundOutcome = () => {
+export const useShowRefundOutcome = () => {
   const dispatch = useAppDispatch();
   return (outcome: RefundOutcome) => {
     const navigation = getInstance();

@@ -44,7 +44,10 @@ const useSavedPoints = () => {
   };
   useRetryWhenOnline(retry);
   return {
-    /** Whether the points of this city are loaded, even if an earlier checkout has loaded them. */
+    /**
+     * Whether the user's points in this city are loaded. They may still be from an earlier
+     * checkout.
+     */
     isKnown: query.scope === String(cityId),
     hasFailed,
     retry,
@@ -55,8 +58,9 @@ const useSavedPoints = () => {
  * Loads all delivery methods for the order, and reloads them when the city, the address, the cart
  * or the day changes.
  */
-export const useDeliveryOffer = () => {
+export const useDeliveryMethods = () => {
   const delivery = useDelivery();
+  // Load the order's sum for `useOrganizers`, and the cart's items for `useInvalidateDelivery`.
   useOrderInfo();
   useInvalidateDelivery();
 
@@ -87,6 +91,7 @@ export const useSyncDeliveryChoice = () => {
   const shouldSelectManager = useAppSelector(selectShouldSelectManager);
 
   const selectManager = useEffectEvent(() => {
+    // The manager is the only category.
     const [service] = Object.values(deliveryTypesSelector(getState())?.[0]?.items ?? {});
     if (service) {
       const order = getDeliveryPatch(getState(), {service});

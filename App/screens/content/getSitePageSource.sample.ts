@@ -1,6 +1,6 @@
 import {webViewHeaders} from 'App/config/AppConfig';
 import {getHost, isOwnUrl} from 'App/helpers/navigation/links';
-import type {getSitePage as getRealPage} from './getSitePage';
+import type {getSitePageSource as getRealPage} from './getSitePageSource';
 
 type Text = [title: string, content: string];
 
@@ -124,9 +124,9 @@ const getText = (address: string): Text => {
 const isInvented = (address: string) => getHost(address).endsWith('.example');
 
 /** The sample shop has no website, so this function generates its pages. */
-export const getSitePage: typeof getRealPage = ({address, method, isDarkMode}) => {
+export const getSitePageSource: typeof getRealPage = ({address, method, isDarkMode}) => {
   if (!isOwnUrl(address) && !isInvented(address)) {
-    // `getSitePage.ts` can't be called here: builds with the sample shop replace it with this file.
+    // `getSitePageSource.ts` can't be called here: builds with the sample shop replace it with this file.
     return {uri: address, method, headers: webViewHeaders};
   }
   const [title, content] = getText(address);

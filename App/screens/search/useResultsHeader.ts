@@ -30,12 +30,7 @@ const useReferer = (navigation: ScreenProps<'SearchItemList'>['navigation'], ref
   useEffect(() => report(), [referer]);
 };
 
-/**
- * Sets up the header of the search results: back button, link to share and URL for analytics. If
- * the user has selected a category with a chip, `leaveCategory` is set, and the back button calls
- * it.
- */
-export const useResultsBar = (
+export const useResultsHeader = (
   {route, navigation}: ScreenProps<'SearchItemList'>,
   {listId, leaveCategory}: ResultsBar,
 ) => {

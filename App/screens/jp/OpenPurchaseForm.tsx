@@ -24,7 +24,7 @@ const toEnd = ({date}: DayOption) => dayjs(date).format('YYYY-MM-DD 23:59');
  * Form with which an organiser opens a joint purchase. Until then, participants can't send
  * requests.
  */
-export const OpenPurchase = () => {
+export const OpenPurchaseForm = () => {
   const dispatch = useAppDispatch();
   const styles = useStyles();
   const picker = useRef<PickerHandle>(null);

@@ -3,8 +3,7 @@ import type {WebPageProps} from 'App/platform/WebPage';
 
 type SitePageRequest = {address: string; method?: string; isDarkMode: boolean};
 
-/** Returns the source of the web view for an address. */
-export const getSitePage = ({address, method}: SitePageRequest): WebPageProps['source'] => ({
+export const getSitePageSource = ({address, method}: SitePageRequest): WebPageProps['source'] => ({
   uri: address,
   method,
   headers: webViewHeaders,

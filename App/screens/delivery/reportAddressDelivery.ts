@@ -5,7 +5,7 @@ import type {DeliveryService} from 'App/api/records/delivery';
  * Reports that the user has selected a service for their address. `position` in the list starts at
  * 1.
  */
-export const reportCourier = (
+export const reportAddressDelivery = (
   {group, min_delivery_date, cost}: DeliveryService,
   position?: number,
 ) =>

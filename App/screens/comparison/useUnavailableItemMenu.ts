@@ -6,8 +6,7 @@ import {getInstance} from 'App/navigation/navigationHandle';
 import {stuffActions} from 'App/store/stuff';
 import {wishActions} from 'App/store/wish';
 
-/** Returns a function that opens the menu of an unavailable item. */
-export const useArrivalActions = (item: Item, categoryId: number) => {
+export const useUnavailableItemMenu = (item: Item, categoryId: number) => {
   const dispatch = useAppDispatch();
   const {id: itemId, sid: itemSid} = item;
   const {isWaiting, toggle} = useWaitingList(item, {

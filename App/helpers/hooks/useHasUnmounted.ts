@@ -1,7 +1,6 @@
 import {useEffect, useRef} from 'react';
 
-/** Returns a function that says whether the component has been unmounted. */
-export const useHasClosed = () => {
+export const useHasUnmounted = () => {
   const isClosed = useRef(false);
   useEffect(() => {
     isClosed.current = false;
