@@ -51,9 +51,9 @@ function* customRequest(
 }
 
 /**
- * Returns the part of a response that the follow-up action and the callback get. `dataPath` names a
- * field of the response itself, such as `status`. Without it, GET requests return the `items` of
- * the data if there are any.
+ * Returns the part of a response that `store.action` and `callback.successFunction` get. `dataPath`
+ * names a field of the response itself, such as `status`. Without it, GET requests return the
+ * `items` of the data if there are any.
  */
 const getResult = (response: ApiResponse, method: string, dataPath?: string): unknown => {
   if (dataPath) {

@@ -82,8 +82,8 @@ export type CartState = {
    */
   countBeforeSignIn?: number;
   /**
-   * Number of items that the user had as a guest. If their account's cart contains more,
-   * `hasMergedItems` becomes true. Undefined once that cart has loaded.
+   * Number of items that the user had as a guest. If they had any and their account's cart contains
+   * more, `hasMergedItems` becomes true. Undefined once that cart has loaded.
    */
   guestCount?: number;
   /**

@@ -14,7 +14,7 @@ type DerivedField =
   | 'bonus';
 
 /**
- * The user's choices and typed text. A choice stays even while it is unavailable. The first values
+ * The user's choices and typed text. Some choices may be unavailable right now. The first values
  * come from the user's account and last order. `selectOrder` adds all other defaults and returns
  * the order that is shown and sent.
  */

@@ -21,8 +21,8 @@ export const isSelection = (change: {type: string}): change is Selection =>
 const NOT_CHANGED = 'Не удалось изменить состав заказа. Попробуйте еще раз';
 
 /**
- * Without `itemId`, selects or deselects all rows. Returns undefined if the item's row isn't found
- * in the cart.
+ * Without `group` and `itemId`, selects or deselects all rows. Returns undefined if the item's row
+ * isn't found in the cart.
  */
 function* sendSelection(api: Api, change: Selection) {
   const {isSelected} = change;

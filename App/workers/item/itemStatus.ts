@@ -106,7 +106,7 @@ function* loadBatch(api: Api, ids: StatusRequest['ids'], listId?: string) {
   }
   const loadedItems = response.data?.items ?? [];
   // For a single item that nobody can buy in this city, the server returns an empty list. Store a
-  // status without fields, so that the item counts as unavailable.
+  // status that contains only the id, so that the item counts as unavailable.
   const items = !loadedItems.length && typeof ids === 'number' ? [{id: ids}] : loadedItems;
   yield* storeStatuses({ids, items, isStale, listId: list});
   return response;

@@ -55,21 +55,25 @@ test.each<{
     order: {deliveryTypeId: 10, pickup_point_id: 5},
   },
   {
-    title: 'copies nothing if the last order was sent by international mail',
+    title:
+      'copies neither the delivery nor the payment method if the last order was sent by international mail',
     last: {...pickup, delivery_type_id: 47},
   },
   {
-    title: 'copies nothing after a sign-out if the last order went to a home address',
+    title:
+      'copies neither the delivery nor the payment method after a sign-out if the last order went to a home address',
     last: home,
     changes: {shouldResetOrder: true},
   },
   {
-    title: 'copies nothing if the user has already chosen a delivery',
+    title:
+      'copies neither the delivery nor the payment method if the user has already chosen a delivery',
     last: pickup,
     changes: {draft: {deliveryTypeId: 11}},
   },
   {
-    title: 'copies nothing if the user has already chosen an organiser',
+    title:
+      'copies neither the delivery nor the payment method if the user has already chosen an organiser',
     last: pickup,
     changes: {draft: {jp_purchase_id: 8}},
   },

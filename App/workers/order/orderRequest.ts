@@ -14,8 +14,9 @@ const isNewCardSaved = ({type, paymentTypeId, card_data, need_save_card = true}:
     : undefined;
 
 /**
- * Returns the order in the format that the server expects. Only companies have a legal entity. Only
- * orders for the participants of a joint purchase contain its id (`purchaseId`).
+ * Returns the order in the format that the server expects. Only companies have a legal entity.
+ * `purchaseId` is the joint purchase that the user organises. It is only added if they order for
+ * its participants.
  */
 export const toOrderRequest = (order: OrderRecord, purchaseId?: number): OrderRecord => {
   const {person_type} = order;
