@@ -21,7 +21,7 @@ export type PickupPoint = DeliveryCost & {
   work_time?: string | null;
   /** Number of days for which the point stores an order. */
   storage_time?: number;
-  /** Takes precedence over the point's other costs. */
+  /** Price in lists and on the map. There, it takes precedence over the point's other costs. */
   price_in_list?: DeliveryCost | null;
   /**
    * Costs of each shipment: `[0]` if the order is a single shipment, `[1]` if it is split.

@@ -298,7 +298,7 @@ export type ItemStatus = {
   is_price_unit?: boolean;
   /** Whether the item is sold by weight. Quantities are then in units of 100 g. */
   is_weighted_goods?: boolean;
-  /** If the user buys fewer than `count` pieces, each piece costs `cost` more. */
+  /** Packing fee. Added if the user buys fewer than `count` pieces. */
   retail_fee_markup?: {
     cost?: number;
     count?: number;

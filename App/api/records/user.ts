@@ -145,8 +145,8 @@ export type MessengerLink = {
 };
 
 /**
- * Row of the profile page. The action "navigate" opens `url` if there is one, otherwise the route
- * `screen`. The route "JP" opens even if there is a `url`.
+ * Row of the profile page. The action "navigate" opens the route `screen`, or `url` if both are
+ * set. The route "JP" opens even if there is a `url`.
  */
 export type ProfileRow = {
   component?: string;

@@ -2,8 +2,8 @@ import type {ImageSourcePropType} from 'react-native';
 import {site} from './site';
 
 /**
- * How the app treats a type of cart notice. For types that aren't in `cartNoticeTypes`, the cart
- * shows the server's text above the affected rows.
+ * How the app treats a type of cart notice. For types that aren't in `cartNoticeTypes`, the screen
+ * of the notice shows the server's text above the affected rows.
  */
 export type CartNoticeType = {
   /** Id of the notices of this type. */

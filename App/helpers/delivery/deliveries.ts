@@ -181,8 +181,8 @@ export const getDeliveryTypeAndCost = (
     };
   }
 
-  // For Russian Post abroad, and until the user has selected a date, use the price of the point or
-  // the service.
+  // For Russian Post abroad, and for services without shipments, use the price of the point or the
+  // service.
   const serviceCost = service?.code === deliveryCodes.manager ? 0 : service?.cost;
   return {
     deliveryCost: point?.cost_modifiers?.[0]?.[0]?.cost ?? serviceCost ?? null,

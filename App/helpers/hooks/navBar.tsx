@@ -20,7 +20,7 @@ type BarsStyle = {
 };
 type NavBarValue = {
   navBar: BarStyle;
-  /** The last requested style applies, so add new ones at the end. */
+  /** Add new styles at the end: the last one applies, unless another one has `isOverScreens`. */
   setRequestedStyles: Dispatch<SetStateAction<BarsStyle[]>>;
   setIsDarkMode: (isDarkMode: boolean) => void;
 };

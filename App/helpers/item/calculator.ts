@@ -140,8 +140,8 @@ export const getTypedCalculatorQty = (
   // Read a single "." as 0, because it isn't a number yet.
   const qty = toCartQty(Number(text) || 0, status);
   const balance = Number(status?.balance);
-  // Keep the typed text, unless it exceeds the stock. In this case, show the quantity that the cart
-  // gets, for example rounded up to whole sets.
+  // Keep the typed text, unless it exceeds the stock. In this case, show the quantity that is sent
+  // to the cart, for example rounded up to whole sets.
   const isAboveStock = !!balance && qty > balance;
   return {qty, text: isAboveStock ? getCalculatorInputQty(qty, status) : text};
 };

@@ -34,7 +34,7 @@ const getPriceScale = (status: Maybe<ItemStatus>) => {
   return status?.is_weighted_goods ? Constants.weightedItemParams.divider : 1;
 };
 
-// Smallest quantity without a surcharge: below `retail_fee_markup.count`, each piece costs more.
+// Smallest quantity without a surcharge: below `retail_fee_markup.count`, there is a packing fee.
 const getSmallestQty = (status: Maybe<ItemStatus>) =>
   status?.min_qty ? status.retail_fee_markup?.count || status.min_qty : 1;
 
