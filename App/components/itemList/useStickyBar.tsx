@@ -35,8 +35,8 @@ const Copy = ({isHidden, onMountedChange, children}: CopyProps) => {
 };
 
 /**
- * Makes an entry stick to the top of its list. While the list renders a copy of the entry there,
- * the original is hidden from screen readers.
+ * Makes an entry stick to the top of its list, where the list renders a copy of the entry. While
+ * this copy is visible, the original is hidden from screen readers.
  */
 export const useStickyBar = (
   {isHidden}: ReturnType<typeof useHideOnScroll>,

@@ -68,7 +68,7 @@ type ImageSwiperProps = Pick<
     isStretched?: boolean;
     /**
      * Renders the neighbouring photos only when the user starts to swipe, so that a list of
-     * galleries renders faster.
+     * galleries renders faster. Galleries with a cover video render the nearest pages at once.
      */
     withLoading?: boolean;
     shouldHideBullets?: boolean;
@@ -295,8 +295,8 @@ const Pages = ({ref, children, count, startPage, gallery, ...handlers}: PagesPro
       containerBulletStyle={isRounded && styles.dots}
       renderButton={renderButton}
       isCovered={gallery.isCovered}
-      // Render no other pages in advance, except a cover video, because the list may play it.
-      // `startPage` is 1 if there is a cover video, otherwise 0.
+      // Render no other pages in advance, unless there is a cover video, which the list may play.
+      // `startPage` is then 1, otherwise 0.
       readyPages={gallery.withLoading ? startPage : undefined}
     >
       {children}
