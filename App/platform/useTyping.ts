@@ -73,13 +73,13 @@ type Edit = {
   field: TextInput;
   text: string;
   caret?: number;
-  /** Whether the field still shows extra spaces that the parent component removes. */
+  /** Whether the field may keep extra spaces that the parent component removes. */
   keepsSpaces: boolean;
 };
 
 /**
- * Whether the field shows extra spaces that the parent component removes. `wereKept` says whether
- * the text `before` the user's change contained some.
+ * Whether the field may keep extra spaces that the parent component removes. `wereKept` says
+ * whether this was so before the user's change.
  */
 const shouldKeepSpaces = (
   {text, caret}: Pick<Edit, 'text' | 'caret'>,

@@ -65,8 +65,8 @@ const CounterpartyEntry = ({counterparty}: {counterparty: ManagedCounterparty}) 
 };
 
 /**
- * Companies and people that the user buys for. If `isInTime` is false, the list has loaded so late
- * that it would move the page. `LatePart` then shows a button first.
+ * Companies and people that the user buys for. If `isInTime` is false, the list hasn't loaded in
+ * time and would move the page, so `LatePart` shows a button first.
  */
 export const Counterparties = ({isInTime = true}: {isInTime?: boolean}) => {
   const dispatch = useAppDispatch();

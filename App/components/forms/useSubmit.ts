@@ -129,7 +129,10 @@ const usePendingRequest = ({isDroppedOnLeave}: {isDroppedOnLeave: boolean}) => {
 export const useSubmit = ({failureAfterLeaving, responseAfterLeaving = 'waits'}: Settings = {}) => {
   const {dispatch, getState} = useAppStore();
   const isOffline = useAppSelector(selectIsOffline);
-  /** Undefined in a sheet from `OpenSheets`, which is outside all screens. */
+  /**
+   * Undefined in a sheet from `OpenSheets`, which is outside all screens, except over a modal
+   * screen on iOS (`CoveringScreen`).
+   */
   const navigation = useContext(NavigationContext);
   const {isSending, isPending, start, end, waitForReturn, isWaitingForReturn} = usePendingRequest({
     isDroppedOnLeave: responseAfterLeaving === 'dropped',

@@ -34,7 +34,7 @@ export const SplashScreen = ({onAnimationFinish}: SplashScreenProps) => {
   const dispatch = useAppDispatch();
   const {splashType, showSplashVpn} = useAppSelector(({settings}) => settings);
   const player = useRef<LottiePlayer>(null);
-  /** Number of loaded animations. Another one loads if `splashType` changes meanwhile. */
+  /** Number of loaded animations. Another one loads if `splashType` switches the animation. */
   const [loadCount, setLoadCount] = useState(0);
   const [hasEnded, setHasEnded] = useState(false);
 

@@ -107,7 +107,7 @@ test.each<{
     target: {move: 'navigate', name: 'TabProfile', params: {screen: 'OrderHistory'}},
   },
   {
-    opens: 'the home page in its tab, even if the link has params',
+    opens: 'the home page in its tab, even if there are extra params',
     route: {routeName: 'Catalog'},
     extra: {pageType: 'item'},
     target: {move: 'navigate', name: 'TabCatalog', params: {screen: 'Catalog'}},

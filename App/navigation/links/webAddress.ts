@@ -101,7 +101,7 @@ const readPage = (groups: readonly AnyGroup[], name = '', query = ''): Route | u
 };
 
 /**
- * Reads a flow's page from a URL. If no URL can open this page, returns the flow's first page. For
+ * Reads a flow's page from a URL. If this fails, tries the page that the flow names as `first`. For
  * example, a later step may need data that a reload has cleared.
  */
 const readFlow = (flow: FlowName, name?: string, query?: string) => {

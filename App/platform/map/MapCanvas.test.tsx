@@ -60,7 +60,7 @@ test.each<Partial<MapProps> & {name: string; at: number; expected: unknown}>([
   expect(onPress.mock.calls).toEqual([[expected]]);
 });
 
-test('the map shows a place, and then the previous view, in the middle of the part that no sheet covers', () => {
+test('the map shows a place, and then the previous view, in the middle of the part that no sheet covers, but doesn’t move before it is ready or while the user drags it', () => {
   const map = createRef<MapHandle>();
   const easeTo = jest.fn();
   const createMap = (coveredHeight: number) => (
