@@ -88,8 +88,8 @@ const holdParts = (visibleParts: readonly CartTopPart[], latestParts: readonly C
  */
 const useVisibleParts = ({isUpdating, isFocused}: {isUpdating: boolean; isFocused: boolean}) => {
   /**
-   * Whether the gift offer may appear. True on each visit, until the user closes the offer or the
-   * server withdraws it.
+   * Whether the gift offer may appear. True on each visit, until the user closes the offer or it is
+   * no longer available, for example because they have chosen a gift.
    */
   const [isOfferVisible, setIsOfferVisible] = useState(true);
   const latestParts = useLatestParts(isOfferVisible);

@@ -20,8 +20,8 @@ type InterceptionSettings = Pick<ScreenProps<'Info'>, 'navigation'> & {
 type LoadRequest = Parameters<NonNullable<WebPageProps['onShouldStartLoadWithRequest']>>[0];
 
 /**
- * Whether the address is a file. Android downloads it and keeps the current page open, so the web
- * view may load the address.
+ * Whether the address is an office document or an archive. Android downloads such files and keeps
+ * the current page open, so the web view may load the address.
  */
 const isDownload = (address: string) =>
   /\.(docx?|rtf|odt|xlsx?|csv|pptx?|zip|rar|7z)(?=$|[?#])/i.test(address);

@@ -23,8 +23,8 @@ const BannerTimer = lazyComponent(
 const {isTablet} = deviceConfig;
 
 /**
- * Banners take at most this share of the window's height, so that a phone in landscape shows that
- * the page continues below.
+ * The carousel takes at most this share of the window's height, so that a phone in landscape shows
+ * that the page continues below.
  */
 const MAX_SHARE = isTablet ? 1 : 0.7;
 

@@ -18,8 +18,8 @@ const PaymentGatewayScreen = ({navigation, route}: ScreenProps<'PaymentGateway'>
     navigation.goBack();
     const {unpaid = []} = getState().order.payments[orderId]?.data ?? {};
     const isLastInvoice = unpaid.every(({id}) => id === paymentId);
-    // After a payment through the fast payment system (`banks`), open the page that confirms the
-    // order. Other payments only close this page.
+    // Once the last invoice is paid through the fast payment system (`banks`), open the page that
+    // confirms the order. Other payments only close this page.
     if (isPaid && isLastInvoice && channel === 'banks') {
       getInstance()?.push('OrderDone', {orderId});
     }
