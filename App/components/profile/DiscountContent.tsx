@@ -23,7 +23,7 @@ const Discount = ({discount, index}: {discount: PersonalDiscount; index: number}
       disabled={!url}
       onPress={() => url && dispatch(stuffActions.openUrl(url))}
       accessibilityRole={url ? 'link' : undefined}
-      accessibilityLabel={`${discount.discount} ${title}`}
+      accessibilityLabel={[discount.discount, title].filter(Boolean).join(' ')}
       {...described(description)}
       testID={`discount-${index}`}
     >

@@ -53,6 +53,16 @@ test.each([
   }
 });
 
+test('fields of a discount that are null are left out of its label', async () => {
+  const getPersonalDiscounts = mockSuccess({items: [{title: 'Пряжа', discount: null}]});
+  const api = {getPersonalDiscounts, getPromoCodes: none} as never;
+  const {store} = startTestStore(api, ...discountBindings);
+  store.dispatch(userActions.userSuccess({id: 7}));
+  renderInApp(<PromoAndDiscountsScreen />, {store});
+  await act(flushPromises);
+  screen.getByLabelText('Пряжа');
+});
+
 test('if both the discounts and the promo codes fail to load, one retry button reloads them', async () => {
   const getPersonalDiscounts = mockClientError();
   const getPromoCodes = mockClientError();

@@ -1,4 +1,5 @@
 import type {Api} from 'App/api/Api';
+import {withoutNulls} from 'App/helpers/server/coerce';
 import {discountActions} from 'App/store/discounts';
 import {cancelOnSignOut, latest} from 'App/workers/bindings';
 import {call, put} from 'typed-redux-saga';
@@ -7,7 +8,7 @@ function* getPersonalDiscounts(api: Api) {
   const {ok, data} = yield* call(api.getPersonalDiscounts);
   yield* put(
     ok && data
-      ? discountActions.getPersonalDiscountsSuccess(data.items ?? [])
+      ? discountActions.getPersonalDiscountsSuccess(withoutNulls(data.items ?? []))
       : discountActions.getPersonalDiscountsFailure(),
   );
 }
@@ -16,7 +17,7 @@ function* getPromoCodes(api: Api, {page}: ReturnType<typeof discountActions.getP
   const {ok, data} = yield* call(api.getPromoCodes, page);
   yield* put(
     ok && data
-      ? discountActions.getPromoCodesSuccess(data)
+      ? discountActions.getPromoCodesSuccess(withoutNulls(data))
       : discountActions.getPromoCodesFailure(),
   );
 }
