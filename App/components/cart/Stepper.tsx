@@ -31,8 +31,8 @@ type StepperProps = CartButtonOptions & {
 };
 
 /**
- * Selects the quantity in the focused field again if a response changes it before the user types.
- * Otherwise the typed digits would be added to the new quantity.
+ * Selects the quantity in the focused field again if a press or a response changes it before the
+ * user types. Otherwise the typed digits would be added to the new quantity.
  */
 const useSelectedQty = ({text, isTyped}: ReturnType<typeof useCartButton>) => {
   const field = useRef<TextInput>(null);

@@ -111,8 +111,9 @@ const useQtyDraft = (item: CartButtonItem, {cartQty, status: itemStatus}: QtyInC
   const toText = (quantity: number) => getCalculatorInputQty(quantity, status);
   const isTyped = draft?.typedOver !== undefined;
   // `typedOver` is the quantity in the cart when the user typed. Ignore the typed quantity once the
-  // one in the cart has changed.
-  const isOutdated = isTyped && draft.typedOver !== cartQty;
+  // one in the cart has changed. Not for a gift: its quantity may still be that before the last
+  // press, and changes with the response.
+  const isOutdated = isTyped && !isGift && draft.typedOver !== cartQty;
   const {qty, text} = draft && !isOutdated ? draft : {qty: cartQty, text: toText(cartQty)};
   return {
     qty,

@@ -3,12 +3,13 @@ import {itemStatusActions} from 'App/store/itemStatus';
 import {stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
 import {giftBindings} from 'App/workers/giftBindings';
-import {mockSuccess, startTestStore} from 'App/workers/testStore';
-import {fireEvent, screen, waitFor} from '@testing-library/react-native';
+import {flushPromises, mockSuccess, startTestStore} from 'App/workers/testStore';
+import {act, fireEvent, screen, waitFor} from '@testing-library/react-native';
 import {GiftChoice} from './GiftChoice';
 
-test("a gift's quantity doesn't count bought pieces of the same item, and can't increase once no gifts are left", async () => {
-  const stat = {presents: 2, stock_gifts: 1, gifts_in_cart: 1};
+const stat = {presents: 2, stock_gifts: 1, gifts_in_cart: 1};
+
+const open = async () => {
   const items = [
     {sid: 10, reserved_qty: 1, stock_qty: 9},
     {sid: 20, reserved_qty: 0, stock_qty: 9},
@@ -30,7 +31,14 @@ test("a gift's quantity doesn't count bought pieces of the same item, and can't 
   store.dispatch(itemStatusActions.itemStatusSuccess({items: [bought]}, 'cart'));
   renderInApp(<GiftChoice listId="a" promotionId={7} onClose={jest.fn()} />, {store});
 
-  expect((await screen.findByTestId('stepper')).props.value).toBe('1');
+  await screen.findByTestId('stepper');
+  return {getStatGifts, changeReserveGifts};
+};
+const getQtyText = () => screen.getByTestId('stepper').props.value;
+
+test("a gift's quantity doesn't count bought pieces of the same item, and can't increase once no gifts are left", async () => {
+  const {getStatGifts, changeReserveGifts} = await open();
+  expect(getQtyText()).toBe('1');
   getStatGifts.mockResolvedValue({
     ok: true,
     status: 200,
@@ -44,4 +52,13 @@ test("a gift's quantity doesn't count bought pieces of the same item, and can't 
   await press('Уменьшить количество товара');
   await waitFor(() => expect(changeReserveGifts).toHaveBeenCalledTimes(2));
   expect(changeReserveGifts).toHaveBeenLastCalledWith(expect.objectContaining({qty: 0}));
+});
+
+test('digits that the user types right after a press on plus stay when the server confirms the press', async () => {
+  const {changeReserveGifts} = await open();
+  await press('Увеличить количество товара');
+  fireEvent.changeText(screen.getByTestId('stepper'), '9');
+  await waitFor(() => expect(changeReserveGifts).toHaveBeenCalledTimes(1));
+  await act(flushPromises);
+  expect(getQtyText()).toBe('9');
 });
