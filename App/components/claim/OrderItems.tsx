@@ -1,12 +1,9 @@
-import {RetryButton} from 'App/components/ui/empty/RetryButton';
-import {Loader} from 'App/components/ui/loading/Loader';
+import {ItemList} from 'App/components/itemList/ItemList';
 import {SheetScrollView} from 'App/components/ui/sheet/SheetScrollView';
 import {useAppDispatch, useAppSelector} from 'App/helpers/hooks/store';
-import {FlashList} from 'App/platform/scrolling/lists';
 import {claimActions, selectOrderItems} from 'App/store/claim';
 import {toClaimQueryKey} from 'App/store/claim/state';
 import type {SheetParams} from 'App/store/sheets';
-import {StyleSheet, View} from 'react-native';
 import {ItemBaseInfoView} from './ItemBaseInfoView';
 import {useFreshPagedList} from './useFreshPagedList';
 
@@ -15,30 +12,13 @@ export const OrderItems = ({orderId}: SheetParams['OrderItems']) => {
   const pages = useAppSelector(state => selectOrderItems(state, orderId));
   const load = (page: number) => dispatch(claimActions.getOrderItemsRequest({orderId, page}));
   const list = useFreshPagedList(pages, {queryKey: toClaimQueryKey(), load});
-  const {items, failure, hasFailedUpdate, isLoadingMore, loadMore, retry} = list;
-  const renderEnd = () => {
-    if (failure && !hasFailedUpdate) {
-      return (
-        <View style={styles.failure}>
-          <RetryButton onPress={retry} isOnlyStub />
-        </View>
-      );
-    }
-    return isLoadingMore || !items ? <Loader /> : null;
-  };
   return (
-    <View style={styles.sheet}>
-      <FlashList
-        data={items}
-        keyExtractor={({id}) => id}
-        renderItem={({item}) => <ItemBaseInfoView item={item} testID={item.id} />}
-        renderScrollComponent={SheetScrollView}
-        onEndReached={loadMore}
-        ListFooterComponent={renderEnd()}
-        testID="claimOrderItemsScrollView"
-      />
-    </View>
+    <ItemList
+      list={list}
+      renderItem={item => <ItemBaseInfoView item={item} testID={item.id} />}
+      renderScroll={SheetScrollView}
+      loader="spinner"
+      testID="claimOrderItemsScrollView"
+    />
   );
 };
-
-const styles = StyleSheet.create({sheet: {flex: 1}, failure: {height: 465}});
