@@ -51,6 +51,19 @@ test('after a change of city, the list scrolls to its start at once, but not aga
   expect(list.offset).toBe(700);
 });
 
+test('a list that replaces a scrolling one can load more items', () => {
+  jest.spyOn(list, 'scrollToIndex').mockReturnValueOnce(new Promise(() => undefined));
+  const {result, rerender} = renderHook(
+    ({queryKey, columns}: {queryKey: string; columns: number}) =>
+      useScrollReset({loadedKey: queryKey, scrollKey: queryKey}, ref, undefined, columns),
+    {initialProps: {queryKey: rank, columns: 1}},
+  );
+  rerender({queryKey: price, columns: 1});
+  expect(result.current).toBe(true);
+  rerender({queryKey: price, columns: 2});
+  expect(result.current).toBe(false);
+});
+
 test.each([
   ['at the first entry', START],
   ['above the first entry', 50],

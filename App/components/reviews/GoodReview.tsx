@@ -17,7 +17,7 @@ import {StarRating} from './StarRating';
 /** Maximum number of cards. If there are more items, the last card stands for the rest. */
 export const MAX_ITEMS_COUNT = 3;
 /** Number of photos on the last card if it also shows how many more items there are. */
-export const MAX_PHOTOS_COUNT = 2;
+const MAX_PHOTOS_COUNT = 2;
 
 /**
  * Rating that the user has chosen before they write the review. Cleared when they return, because

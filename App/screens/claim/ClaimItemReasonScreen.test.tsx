@@ -212,6 +212,21 @@ test('in a claim with two items, "next" opens the second item, and "back" return
   expect(getSent()).toEqual([]);
 });
 
+test("no message says that a claim wasn't sent if the user only returns to its previous item", async () => {
+  const items = [
+    {...item, id: 6, name: 'Спицы'},
+    {...item, isFilled: false},
+  ];
+  const {store, navigation} = await open(items, {api: {updateItemInClaimNew: never}});
+  await typeComment();
+  await press(SEND);
+  const goBack = navigation.setParams.mock.calls.flatMap(([params]) => params.onBack ?? []).at(-1);
+  await act(async () => goBack());
+  await act(async () => goBack()); // The second press doesn't wait for the comment.
+  await screen.findByText('Спицы');
+  expect(store.getState().stuff.snackbarData).toBeUndefined();
+});
+
 test('if the server rejects a claim, an error appears and the page stays open', async () => {
   const {store} = await open([item], {api: {setStepClaim: mockClientError()}});
   await press(SEND);

@@ -123,6 +123,15 @@ describe('web pages in the app', () => {
     jest.useRealTimers();
   });
 
+  test('a link still opens in the app if the web page has reloaded right after a press', () => {
+    const {actions} = show(InfoScreen, {...page, interceptAllUrl: true});
+    const link = `${domainName}/toys/`;
+    report(link, {loading: true});
+    act(() => mockProps.onContentProcessDidTerminate?.({} as never));
+    report(link, {loading: true});
+    expect(actions).toEqual(Array(2).fill(stuffActions.openUrl(link)));
+  });
+
   test('if a web page loads another page while a screen of the app covers it, the web view goes back to the first page', () => {
     const {navigation, types} = show(InfoScreen, {...page, interceptAllUrl: true});
     navigation.isFocused.mockReturnValue(false);
