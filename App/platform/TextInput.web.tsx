@@ -31,9 +31,9 @@ const useTextBeforeCaret = ({multiline, value}: TextInputProps) => {
 };
 
 /**
- * Selects the text on focus, and always before the user types. React Native Web's own
- * `selectTextOnFocus` relies on a timer. On a busy page, the timer may select a digit that the user
- * has just typed, and the next digit replaces it.
+ * Selects the text on focus, like `selectTextOnFocus`. React Native Web does this only with a timer.
+ * On a busy page, the timer may select a digit that the user has just typed, and the next digit
+ * replaces it.
  */
 const useSelectTextOnFocus = (props: TextInputProps) => {
   const {selectTextOnFocus, value = '', onFocus, onKeyPress} = props;
@@ -47,6 +47,7 @@ const useSelectTextOnFocus = (props: TextInputProps) => {
         onFocus?.(event);
       }) satisfies TextInputProps['onFocus'],
       onKeyPress: (event => {
+        // If the timer is late, select the text before the typed character arrives.
         selectSoon.flush();
         onKeyPress?.(event);
       }) satisfies TextInputProps['onKeyPress'],

@@ -7,7 +7,10 @@ import {goBack, startApp} from './startApp';
 const getPage = () => getInstance()?.getCurrentRoute()?.name;
 const openCategory = () => getInstance()?.push('Category', {categoryId: 687});
 
-/** Once the home page has regained the focus, it gets Android's "back" before the navigation. */
+/**
+ * The latest listener gets Android's "back" first. At startup, that is the navigation's. The home
+ * page subscribes again when it regains the focus.
+ */
 const returnToHome = async () => {
   openCategory();
   await screen.findByTestId('share');

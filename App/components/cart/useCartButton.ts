@@ -44,7 +44,10 @@ export type CartButtonOptions = {
 type Draft = {
   qty: number;
   text: string;
-  /** Quantity in the cart when the user typed. If the cart changes, the typed text is discarded. */
+  /**
+   * Quantity in the cart when the user typed. If it changes, the typed text is discarded, except
+   * for gifts.
+   */
   typedOver?: number;
   /** Set for a gift until the server has responded to its reservation. */
   isSent?: boolean;
@@ -110,9 +113,8 @@ const useQtyDraft = (item: CartButtonItem, {cartQty, status: itemStatus}: QtyInC
   const status = isGift ? null : itemStatus;
   const toText = (quantity: number) => getCalculatorInputQty(quantity, status);
   const isTyped = draft?.typedOver !== undefined;
-  // `typedOver` is the quantity in the cart when the user typed. Ignore the typed quantity once the
-  // one in the cart has changed. Not for a gift: its quantity may still be that before the last
-  // press, and changes with the response.
+  // Keep the typed quantity of a gift: its quantity in the cart changes only when the server
+  // confirms the last press.
   const isOutdated = isTyped && !isGift && draft.typedOver !== cartQty;
   const {qty, text} = draft && !isOutdated ? draft : {qty: cartQty, text: toText(cartQty)};
   return {
@@ -125,6 +127,7 @@ const useQtyDraft = (item: CartButtonItem, {cartQty, status: itemStatus}: QtyInC
     type: (typed: string) =>
       setDraft({
         ...getTypedCalculatorQty(typed, text, status),
+        // Read the store, because the quantity of the last press has just been sent.
         typedOver: selectQty(store.getState(), item),
       }),
     choose: (next: number) => setDraft({qty: next, text: toText(next)}),
@@ -251,9 +254,10 @@ export const useCartButton = (options: CartButtonOptions) => {
       submit();
     }
   };
-  // Send the typed quantity on unmount, because a field that unmounts reports no blur. If the item
-  // has been removed from the cart in the meantime, this would add it again.
+  // Send the typed quantity on unmount, because a field that unmounts reports no blur. Don't send it
+  // if the button unmounts because the item was removed from the cart: this would add it again.
   useOnUnmount(() => {
+    // `typedOver` is the fallback for a status that was cleared when the list closed.
     const {typedOver} = draft;
     const isRemoved =
       !!typedOver && !isGiftItem(item) && !selectCartQty(store.getState(), id, typedOver);

@@ -51,7 +51,7 @@ test('after a change of city, the list scrolls to its start at once, but not aga
   expect(list.offset).toBe(700);
 });
 
-test('a list that replaces a scrolling one can load more items', () => {
+test("a list that replaces a scrolling one doesn't count as scrolling", () => {
   jest.spyOn(list, 'scrollToIndex').mockReturnValueOnce(new Promise(() => undefined));
   const {result, rerender} = renderHook(
     ({queryKey, columns}: {queryKey: string; columns: number}) =>

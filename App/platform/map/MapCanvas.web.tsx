@@ -1,5 +1,5 @@
-// Run `baseMap` at once, because the sample shop prepares its map there. Otherwise, it would only
-// run when a map is rendered (`inlineRequires` in `metro.config.js`).
+// Run `baseMap` at once, because `baseMap.sample.ts` prepares the map of the sample shop. Otherwise,
+// it would only run when a map is rendered (`inlineRequires` in `metro.config.js`).
 import './baseMap';
 import {TimeDelay} from 'App/config/TimeDelay';
 import {loadPictures} from 'App/platform/pictures/loadPictures';

@@ -122,8 +122,8 @@ const NextButton = ({isBusy, onReady, onLeft, warn, isLoading, ...props}: NextBu
       onLeft();
     }
   });
-  // Call `onLeft` only once the page has closed. A message that appears earlier could disappear
-  // together with the page.
+  // Call `onLeft` on unmount, not on blur. A message that appears earlier could disappear together
+  // with the page.
   useEffect(() => () => leave(), []);
   return (
     <Button {...props} type="subtitle" isLoading={isLoading || state !== 'idle'} onPress={press} />

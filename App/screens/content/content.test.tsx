@@ -123,7 +123,7 @@ describe('web pages in the app', () => {
     jest.useRealTimers();
   });
 
-  test('a link still opens in the app if the web page has reloaded right after a press', () => {
+  test('a second press on a link opens it in the app, even if the web page has reloaded right after the first one', () => {
     const {actions} = show(InfoScreen, {...page, interceptAllUrl: true});
     const link = `${domainName}/toys/`;
     report(link, {loading: true});

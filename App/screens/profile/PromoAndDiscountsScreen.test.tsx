@@ -53,13 +53,14 @@ test.each([
   }
 });
 
-test('fields of a discount that are null are left out of its label', async () => {
+test('fields of a discount that are null are left out, also of its label', async () => {
   const getPersonalDiscounts = mockSuccess({items: [{title: 'Пряжа', discount: null}]});
   const api = {getPersonalDiscounts, getPromoCodes: none} as never;
   const {store} = startTestStore(api, ...discountBindings);
   store.dispatch(userActions.userSuccess({id: 7}));
   renderInApp(<PromoAndDiscountsScreen />, {store});
   await act(flushPromises);
+  expect(store.getState().discounts.personal.data).toEqual([{title: 'Пряжа'}]);
   screen.getByLabelText('Пряжа');
 });
 

@@ -55,6 +55,7 @@ const useDiscounts = () => {
 const PromoAndDiscountsScreen = () => {
   const {isSignedIn, status, discounts, haveDiscountsFailed, promoCodes, loadDiscounts} =
     useDiscounts();
+  // The conditions of promo codes are HTML.
   const [isReady] = useWaitForParts(status === 'loaded', useIsHtmlReady());
   // Once the page is visible, keep it while one of the lists reloads after a failure.
   const isVisible = useLastKnown(isReady);

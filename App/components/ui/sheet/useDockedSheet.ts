@@ -78,6 +78,7 @@ const usePull = ({height, lowest, highest, onStart, onRelease}: Pull) => {
       }
     })
     .onFinalize(() => {
+      // Only a touch on the list updates this value, but the next drag may start on the handle.
       isScrolling.set(false);
     });
   return {pull, scroll};

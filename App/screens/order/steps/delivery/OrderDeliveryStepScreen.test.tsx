@@ -381,7 +381,7 @@ test('movers that the user has declined stay declined when the extra services re
   expect(calls.filter(([name]) => name === 'getShipmentService')).toHaveLength(2);
 });
 
-test("the sheet about movers doesn't open again after the user has declined them", async () => {
+test("after the user has declined movers, the sheet about them doesn't open again when they switch to another delivery method and back", async () => {
   const {getOrder, wait, dispatch} = await open({chosen: atHome, isHeavy: true});
   press('Отключить');
   await wait();
