@@ -1,9 +1,13 @@
 import {press, renderInApp} from 'App/components/renderInApp';
+import {Sheet} from 'App/components/ui/sheet/CustomSwipeModal';
 import {screen} from '@testing-library/react-native';
 import {ServiceOffer} from './ServiceOffer';
 
 const WITHOUT_MOVERS = 37;
 const ASSEMBLY = 5;
+
+// Otherwise, the check that no sheet opens would run before the sheet's code has loaded.
+beforeAll(Sheet.load);
 
 test.each([
   {answer: 'Подключить', recommendedId: ASSEMBLY, effect: 'adds the service', isSelected: true},
