@@ -111,6 +111,21 @@ test("two quick changes of a gift's quantity are sent in order, and the last one
   expect(gift.reserveGifts).toMatchObject([{sid: 70, reserved_qty: 1}]);
 });
 
+test('a gift that the user selects while the list of gifts is loading stays selected', async () => {
+  const toData = (reserved_qty: number) => ({items: [{sid: 70, reserved_qty, stock_qty: 2}]});
+  const getGiftsId = mockSuccess(toData(0));
+  const {run} = start({getGiftsId});
+  await run(getUserPromotionRequest());
+  let respond = (_response: object) => {};
+  getGiftsId.mockReturnValueOnce(new Promise(resolve => (respond = resolve)) as never);
+  await run(giftActions.getGiftsIdsRequest(7, 'page'));
+  getGiftsId.mockResolvedValue({ok: true, status: 200, data: toData(1)});
+  await run(choose(1));
+  respond({ok: true, status: 200, data: toData(0)});
+  const {gift} = await run();
+  expect(gift.userGifts[7]).toMatchObject({loadedKey: 'page', items: [{reserved_qty: 1}]});
+});
+
 test('if the server rejects a change of gifts, the gifts and the cart stay the same, and a message appears', async () => {
   const {run} = start({
     changeReserveGifts: mockClientError(),

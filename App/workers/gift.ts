@@ -14,6 +14,7 @@ import {toQueryKey} from 'App/store/pagedList';
 import type {RootState} from 'App/store/rootReducer';
 import {stuffActions} from 'App/store/stuff';
 import {selectUserID, userActions} from 'App/store/user';
+import {restartOnChange} from 'App/workers/mutations';
 import type {ReadOnlyApi} from 'App/workers/withRetries';
 import {call, put, select, take} from 'typed-redux-saga';
 import {showFailure} from './showFailure';
@@ -88,25 +89,30 @@ export function* getUserPromotion(api: ReadOnlyApi) {
   yield* loadPromotionGifts(userId);
 }
 
-export function* getUserGiftsIds(api: Api, {promoId}: Request<'getGiftsIdsRequest'>) {
+/** Returns the action that stores the gifts of a promotion, or the one that reports the failure. */
+function* readGifts(api: Api, promoId: number) {
   const userId = yield* select(selectUserID);
   const response = userId ? yield* call(api.getGiftsId, promoId, userId) : undefined;
   if (!response?.ok) {
-    yield* put(giftActions.getGiftsIdsFailure(promoId));
-    return;
+    return giftActions.getGiftsIdsFailure(promoId);
   }
   const set = response.data ?? {};
   const sids = toList(set.items).flatMap(({sid}) => sid ?? []);
   if (!sids.length) {
-    yield* put(giftActions.getGiftsIdsSuccess(promoId, set, []));
-    return;
+    return giftActions.getGiftsIdsSuccess(promoId, set, []);
   }
   const itemsResponse = yield* call(api.getItemsByField, 'sid' as const, sids);
-  yield* put(
-    itemsResponse.ok
-      ? giftActions.getGiftsIdsSuccess(promoId, set, toList(itemsResponse.data?.items))
-      : giftActions.getGiftsIdsFailure(promoId),
+  return itemsResponse.ok
+    ? giftActions.getGiftsIdsSuccess(promoId, set, toList(itemsResponse.data?.items))
+    : giftActions.getGiftsIdsFailure(promoId);
+}
+
+export function* getUserGiftsIds(api: Api, {promoId}: Request<'getGiftsIdsRequest'>) {
+  const result = yield* restartOnChange(
+    () => readGifts(api, promoId),
+    [giftActions.setReserveGiftsSuccess.type, giftActions.removeAllReserveGiftsSuccess.type],
   );
+  yield* put(result);
 }
 
 export function* getStatGifts(api: ReadOnlyApi, {promoId}: Request<'getStatGiftsRequest'>) {

@@ -15,7 +15,7 @@ import {
 } from 'App/helpers/item/calculator';
 import {announce} from 'App/platform/announce';
 import type {ItemForCart} from 'App/store/cart';
-import {selectGiftStat, selectIsGiftChanging} from 'App/store/gift';
+import {selectGiftQty, selectGiftStat} from 'App/store/gift';
 import {
   itemStatusActions,
   selectCartQty,
@@ -49,8 +49,6 @@ type Draft = {
    * for gifts.
    */
   typedOver?: number;
-  /** Set for a gift until the server has responded to its reservation. */
-  isSent?: boolean;
 };
 
 /**
@@ -62,14 +60,14 @@ const lastPressed = new Map<number, () => void>();
 
 const isGiftItem = (item: CartButtonItem) => !!(item.isGift || item.is_gift);
 
-const selectQty = (state: RootState, item: CartButtonItem) => {
-  const {id, reserved_qty: reservedQty = 0} = item;
-  // The cart's quantities don't include gifts.
-  return isGiftItem(item) ? reservedQty : selectCartQty(state, id) || reservedQty;
-};
+/** The cart's quantities don't include gifts. */
+const selectQty = (state: RootState, item: CartButtonItem) =>
+  isGiftItem(item)
+    ? selectGiftQty(state, item)
+    : selectCartQty(state, item.id) || (item.reserved_qty ?? 0);
 
 type QtyInCart = {
-  /** Quantity in the cart, or number of reserved pieces of a gift. */
+  /** Quantity of the item or gift that the user has sent last, or the confirmed one. */
   cartQty: number;
   status: ItemStatus;
   /** How many more pieces of a gift the promotion gives away. Undefined until it is loaded. */
@@ -85,11 +83,14 @@ const getSteps = (item: CartButtonItem, qty: number, {cartQty, status, giftsLeft
       isMax: isMaxCalculatorQty(qty, status),
     };
   }
-  // `giftsLeft` doesn't include the pieces that are already reserved (`cartQty`).
+  // `giftsLeft` doesn't include the pieces that are already reserved.
   return {
     increased: qty + 1,
     decreased: Math.max(0, qty - 1),
-    isMax: giftsLeft === undefined ? isMaxCalculatorQty(qty, status) : qty - cartQty >= giftsLeft,
+    isMax:
+      giftsLeft === undefined
+        ? isMaxCalculatorQty(qty, status)
+        : qty - (item.reserved_qty ?? 0) >= giftsLeft,
   };
 };
 
@@ -100,21 +101,13 @@ const getSteps = (item: CartButtonItem, qty: number, {cartQty, status, giftsLeft
 const useQtyDraft = (item: CartButtonItem, {cartQty, status: itemStatus}: QtyInCart) => {
   const isGift = isGiftItem(item);
   const store = useAppStore();
-  const isReserving = useAppSelector(state => isGift && selectIsGiftChanging(state, item.sid));
   const [draft, setDraft] = useState<Draft>();
-  useEffect(() => {
-    // The server has responded, so show the gift's reserved quantity again.
-    if (!isReserving) {
-      setDraft(last => (last?.isSent ? undefined : last));
-    }
-  }, [isReserving]);
 
   // Gifts are counted in pieces, so ignore the item's unit.
   const status = isGift ? null : itemStatus;
   const toText = (quantity: number) => getCalculatorInputQty(quantity, status);
   const isTyped = draft?.typedOver !== undefined;
-  // Keep the typed quantity of a gift: its quantity in the cart changes only when the server
-  // confirms the last press.
+  // Keep the typed quantity of a gift, even if the server rejects the last press.
   const isOutdated = isTyped && !isGift && draft.typedOver !== cartQty;
   const {qty, text} = draft && !isOutdated ? draft : {qty: cartQty, text: toText(cartQty)};
   return {
@@ -131,8 +124,6 @@ const useQtyDraft = (item: CartButtonItem, {cartQty, status: itemStatus}: QtyInC
         typedOver: selectQty(store.getState(), item),
       }),
     choose: (next: number) => setDraft({qty: next, text: toText(next)}),
-    /** Shows the new quantity of a gift until the server has responded. */
-    showSentGift: (next: number) => setDraft({qty: next, text: toText(next), isSent: true}),
     clear: () => setDraft(undefined),
   };
 };
@@ -163,11 +154,7 @@ const useCommit = (
 
   const commit = (next: number, oldQty?: number) => {
     commitLater.cancel();
-    if (isGift) {
-      draft.showSentGift(next);
-    } else {
-      draft.clear();
-    }
+    draft.clear();
     if (next !== selectQty(store.getState(), item)) {
       updateItemInCart(item, next, oldQty);
     }
@@ -259,8 +246,11 @@ export const useCartButton = (options: CartButtonOptions) => {
   useOnUnmount(() => {
     // `typedOver` is the fallback for a status that was cleared when the list closed.
     const {typedOver} = draft;
-    const isRemoved =
-      !!typedOver && !isGiftItem(item) && !selectCartQty(store.getState(), id, typedOver);
+    const state = store.getState();
+    const latestQty = isGiftItem(item)
+      ? selectGiftQty(state, item)
+      : selectCartQty(state, id, typedOver);
+    const isRemoved = !!typedOver && !latestQty;
     if (!isRemoved) {
       endTyping();
     }

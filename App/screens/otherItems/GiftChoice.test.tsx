@@ -22,6 +22,7 @@ const open = async () => {
       getItemsByField: mockSuccess({items: items.map(({sid}) => ({id: sid / 10, sid}))}),
       getStatGifts,
       changeReserveGifts,
+      removeAllReserveGifts: mockSuccess({}),
     },
     ...giftBindings,
   );
@@ -61,4 +62,26 @@ test('digits that the user types right after a press on plus stay when the serve
   await waitFor(() => expect(changeReserveGifts).toHaveBeenCalledTimes(1));
   await act(flushPromises);
   expect(getQtyText()).toBe('9');
+});
+
+test('a press on minus while the server still handles a press on plus is sent, too', async () => {
+  const {changeReserveGifts} = await open();
+  let confirmPlus = (_response: object) => {};
+  changeReserveGifts.mockReturnValueOnce(new Promise(resolve => (confirmPlus = resolve)) as never);
+  await press('Увеличить количество товара');
+  await waitFor(() => expect(changeReserveGifts).toHaveBeenCalledTimes(1));
+  await press('Уменьшить количество товара');
+  await act(async () => confirmPlus({ok: true, status: 200, data: {}}));
+  await waitFor(() => expect(changeReserveGifts).toHaveBeenCalledTimes(2));
+  expect(changeReserveGifts).toHaveBeenLastCalledWith(expect.objectContaining({qty: 1}));
+  expect(getQtyText()).toBe('1');
+});
+
+test('if the user clears their gifts while a typed quantity is still in the field, the gift isn’t reserved again', async () => {
+  const {changeReserveGifts} = await open();
+  fireEvent.changeText(screen.getByTestId('stepper'), '2');
+  fireEvent.press(screen.getByText('Отменить'));
+  await waitFor(() => expect(screen.queryByTestId('stepper')).toBeNull());
+  await act(flushPromises);
+  expect(changeReserveGifts).not.toHaveBeenCalled();
 });
