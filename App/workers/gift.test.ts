@@ -111,6 +111,13 @@ test("two quick changes of a gift's quantity are sent in order, and the last one
   expect(gift.reserveGifts).toMatchObject([{sid: 70, reserved_qty: 1}]);
 });
 
+test('if the user removes all gifts, pending changes don’t reserve them again', async () => {
+  const {run} = start();
+  await run(getUserPromotionRequest());
+  const {gift} = await run(choose(2), choose(1), giftActions.removeAllReserveGiftsRequest(7));
+  expect(gift.reserveGifts).toEqual([]);
+});
+
 test('a gift that the user selects while the list of gifts is loading stays selected', async () => {
   const toData = (reserved_qty: number) => ({items: [{sid: 70, reserved_qty, stock_qty: 2}]});
   const getGiftsId = mockSuccess(toData(0));

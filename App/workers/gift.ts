@@ -14,7 +14,7 @@ import {toQueryKey} from 'App/store/pagedList';
 import type {RootState} from 'App/store/rootReducer';
 import {stuffActions} from 'App/store/stuff';
 import {selectUserID, userActions} from 'App/store/user';
-import {restartOnChange} from 'App/workers/mutations';
+import {restartOnChange, whenSettled} from 'App/workers/mutations';
 import type {ReadOnlyApi} from 'App/workers/withRetries';
 import {call, put, select, take} from 'typed-redux-saga';
 import {showFailure} from './showFailure';
@@ -110,7 +110,7 @@ function* readGifts(api: Api, promoId: number) {
 export function* getUserGiftsIds(api: Api, {promoId}: Request<'getGiftsIdsRequest'>) {
   const result = yield* restartOnChange(
     () => readGifts(api, promoId),
-    [giftActions.setReserveGiftsSuccess.type, giftActions.removeAllReserveGiftsSuccess.type],
+    whenSettled(giftActions.changeReserveGiftsRequest, giftActions.removeAllReserveGiftsRequest),
   );
   yield* put(result);
 }

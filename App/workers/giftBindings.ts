@@ -1,6 +1,6 @@
 import {giftActions} from 'App/store/gift';
 import {retryInBackground} from 'App/workers/retryInBackground';
-import {cancelOnSignOut, latest, latestPer, lazyWorkers, leading} from './bindings';
+import {cancelOnSignOut, latest, latestPer, lazyWorkers} from './bindings';
 import {optimistic} from './mutations';
 
 const gift = lazyWorkers(() => import('./gift'));
@@ -23,10 +23,14 @@ export const giftBindings = [
       retryInBackground(gift('getStatGifts')),
     ),
     optimistic(giftActions.changeReserveGiftsRequest, () => 'gifts', gift('changeReserveGifts')),
+    optimistic(
+      giftActions.removeAllReserveGiftsRequest,
+      () => 'gifts',
+      gift('removeAllReserveGifts'),
+    ),
     latest(
       giftActions.getReserveGiftsRequest,
       retryInBackground(gift('getReserveGifts', giftActions.getReserveGiftsFailure)),
     ),
-    leading(giftActions.removeAllReserveGiftsRequest, gift('removeAllReserveGifts')),
   ),
 ];

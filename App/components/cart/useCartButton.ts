@@ -60,14 +60,14 @@ const lastPressed = new Map<number, () => void>();
 
 const isGiftItem = (item: CartButtonItem) => !!(item.isGift || item.is_gift);
 
-/** The cart's quantities don't include gifts. */
-const selectQty = (state: RootState, item: CartButtonItem) =>
+/** Returns the quantity that the user wants. The cart's quantities don't include gifts. */
+const selectQty = (state: RootState, item: CartButtonItem, fallback?: number) =>
   isGiftItem(item)
     ? selectGiftQty(state, item)
-    : selectCartQty(state, item.id) || (item.reserved_qty ?? 0);
+    : selectCartQty(state, item.id, fallback) || (item.reserved_qty ?? 0);
 
 type QtyInCart = {
-  /** Quantity of the item or gift that the user has sent last, or the confirmed one. */
+  /** Latest quantity that the user has sent. If no change is pending, the confirmed one. */
   cartQty: number;
   status: ItemStatus;
   /** How many more pieces of a gift the promotion gives away. Undefined until it is loaded. */
@@ -246,11 +246,7 @@ export const useCartButton = (options: CartButtonOptions) => {
   useOnUnmount(() => {
     // `typedOver` is the fallback for a status that was cleared when the list closed.
     const {typedOver} = draft;
-    const state = store.getState();
-    const latestQty = isGiftItem(item)
-      ? selectGiftQty(state, item)
-      : selectCartQty(state, id, typedOver);
-    const isRemoved = !!typedOver && !latestQty;
+    const isRemoved = !!typedOver && !selectQty(store.getState(), item, typedOver);
     if (!isRemoved) {
       endTyping();
     }

@@ -4,7 +4,13 @@ import {stuffActions} from 'App/store/stuff';
 import {userActions} from 'App/store/user';
 import {giftBindings} from 'App/workers/giftBindings';
 import {flushPromises, mockSuccess, startTestStore} from 'App/workers/testStore';
-import {act, fireEvent, screen, waitFor} from '@testing-library/react-native';
+import {
+  act,
+  fireEvent,
+  screen,
+  waitFor,
+  waitForElementToBeRemoved,
+} from '@testing-library/react-native';
 import {GiftChoice} from './GiftChoice';
 
 const stat = {presents: 2, stock_gifts: 1, gifts_in_cart: 1};
@@ -64,14 +70,14 @@ test('digits that the user types right after a press on plus stay when the serve
   expect(getQtyText()).toBe('9');
 });
 
-test('a press on minus while the server still handles a press on plus is sent, too', async () => {
+test('a press on plus while the server still handles a press on minus is sent, too', async () => {
   const {changeReserveGifts} = await open();
-  let confirmPlus = (_response: object) => {};
-  changeReserveGifts.mockReturnValueOnce(new Promise(resolve => (confirmPlus = resolve)) as never);
-  await press('Увеличить количество товара');
-  await waitFor(() => expect(changeReserveGifts).toHaveBeenCalledTimes(1));
+  let confirmMinus = (_response: object) => {};
+  changeReserveGifts.mockReturnValueOnce(new Promise(resolve => (confirmMinus = resolve)) as never);
   await press('Уменьшить количество товара');
-  await act(async () => confirmPlus({ok: true, status: 200, data: {}}));
+  await waitFor(() => expect(changeReserveGifts).toHaveBeenCalledTimes(1));
+  await press('Увеличить количество товара');
+  await act(async () => confirmMinus({ok: true, status: 200, data: {}}));
   await waitFor(() => expect(changeReserveGifts).toHaveBeenCalledTimes(2));
   expect(changeReserveGifts).toHaveBeenLastCalledWith(expect.objectContaining({qty: 1}));
   expect(getQtyText()).toBe('1');
@@ -81,7 +87,7 @@ test('if the user clears their gifts while a typed quantity is still in the fiel
   const {changeReserveGifts} = await open();
   fireEvent.changeText(screen.getByTestId('stepper'), '2');
   fireEvent.press(screen.getByText('Отменить'));
-  await waitFor(() => expect(screen.queryByTestId('stepper')).toBeNull());
+  await waitForElementToBeRemoved(() => screen.queryByTestId('stepper'));
   await act(flushPromises);
   expect(changeReserveGifts).not.toHaveBeenCalled();
 });
