@@ -226,18 +226,18 @@ export const selectTemplateGift = createSelector(
   (offeredId, name, presents): TemplateGift[] =>
     offeredId && presents !== 0 ? [{...Constants.templateGift, name, presents}] : [],
 );
-const selectPendingChange = (state: RootState, sid?: number) =>
+const selectPendingReservation = (state: RootState, sid?: number) =>
   selectPendingMutation(
     state,
     giftActions.changeReserveGiftsRequest,
     ({reserve: {item_sid}}) => item_sid === sid,
   );
 export const selectIsGiftChanging = (state: RootState, sid?: number) =>
-  selectPendingChange(state, sid) !== undefined;
+  selectPendingReservation(state, sid) !== undefined;
 export const selectPagedGifts = ({gift}: RootState, promoId = 0): PagedList<UserGift> =>
   gift.userGifts[promoId] ?? Constants.object;
 /** Number of pieces that the user wants, even if the server hasn't confirmed the last change yet. */
 export const selectGiftQty = (state: RootState, {sid, set_id}: Pick<UserGift, 'sid' | 'set_id'>) =>
-  selectPendingChange(state, sid)?.reserve.qty ??
+  selectPendingReservation(state, sid)?.reserve.qty ??
   selectPagedGifts(state, set_id).items?.find(gift => gift.sid === sid)?.reserved_qty ??
   0;
