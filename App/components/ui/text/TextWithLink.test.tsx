@@ -56,6 +56,17 @@ test.each([
   open.mockRestore();
 });
 
+test("a link in another user's text can't pretend to lead to the shop", () => {
+  setup(
+    <TextWithLink
+      text='<a href="https://other.example/">https://tavimart.ru/sale/</a> <a href="/sale/">tavimart.ru</a>'
+      isFromOtherUser
+    />,
+  );
+  expect(screen.getAllByRole('link')[0]).toHaveTextContent('https://other.example/');
+  expect(screen.getAllByRole('link')[1]).toHaveTextContent('tavimart.ru');
+});
+
 test('with `onPressLink`, a press on a link calls this function instead of opening the link', () => {
   const onPressLink = jest.fn();
   const actions = setup(<TextWithLink text={`тест ${ADDRESS}`} onPressLink={onPressLink} />);

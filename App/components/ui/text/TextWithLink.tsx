@@ -1,4 +1,5 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
+import {Constants} from 'App/config/Constants';
 import {useAppDispatch} from 'App/helpers/hooks/store';
 import {isOwnUrl, toAbsoluteLink} from 'App/helpers/navigation/links';
 import {getLinkInString, type TextLinkPart} from 'App/helpers/text/textLinks';
@@ -39,6 +40,13 @@ const openForeignLink = (address: string) => {
   }
 };
 
+/** Shows the real address of another user's link if it only pretends to lead to the shop. */
+const showAddress = (part: TextLinkPart): TextLinkPart => {
+  const {link = '', text} = part;
+  const namesShop = text.toLowerCase().includes(Constants.baseName);
+  return namesShop && !isOwnUrl(toAbsoluteLink(link)) ? {...part, text: link} : part;
+};
+
 const useCopy = () => {
   const dispatch = useAppDispatch();
   return async (linkText: string) => {
@@ -57,18 +65,18 @@ const useCopy = () => {
  * text has no links.
  */
 export const TextWithLink = (props: TextWithLinkProps) => {
-  const {text = '', isCustomText, onPressLink} = props;
+  const {text = '', isCustomText, isFromOtherUser, onPressLink} = props;
   const theme = useTheme(props.isDarkMode);
   const dispatch = useAppDispatch();
   const copy = useCopy();
-  const parts = useMemo<TextLinkPart[]>(
-    () => (isCustomText ? [{text, isLink: false}] : getLinkInString(text)),
-    [text, isCustomText],
-  );
+  const parts = useMemo<TextLinkPart[]>(() => {
+    const links = isCustomText ? [{text, isLink: false}] : getLinkInString(text);
+    return isFromOtherUser ? links.map(showAddress) : links;
+  }, [text, isCustomText, isFromOtherUser]);
 
   const open = (link: string) => {
     const address = toAbsoluteLink(link);
-    if (props.isFromOtherUser && !isOwnUrl(address)) {
+    if (isFromOtherUser && !isOwnUrl(address)) {
       openForeignLink(address);
     } else {
       dispatch(stuffActions.openUrl(link, {withoutSetReferer: true}));
