@@ -206,7 +206,7 @@ const BOXES = StyleSheet.create({
   secondaryS: {height: 40},
   primaryM: {...primary, height: 48},
   secondaryM: {height: 48},
-  subtitle: {...primary, height: 48, paddingVertical: 7},
+  subtitle: {...primary, minHeight: 48, paddingVertical: 7},
   checked: {
     height: 40,
     backgroundColor: Colors.teal,
