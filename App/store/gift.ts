@@ -40,6 +40,8 @@ type GiftState = {
   statGifts: Record<number, GiftSetStat | undefined>;
   reserveGifts: ReservedGift[];
   userAllPromotions: GiftPromotion[];
+  /** How many times the user has removed all gifts of a promotion. */
+  removalCount: number;
 };
 
 export const INITIAL_STATE: GiftState = {
@@ -49,6 +51,7 @@ export const INITIAL_STATE: GiftState = {
   statGifts: {},
   reserveGifts: [],
   userAllPromotions: [],
+  removalCount: 0,
 };
 
 type GiftSet = GiftPromotion & {items?: Gift[]};
@@ -193,6 +196,10 @@ export const reducer = createReducer<GiftState, ActionsOf<typeof giftActions> | 
         findPromotion(state, data.find(({set_id}) => set_id)?.set_id) ?? state.userPromotion,
     }),
     GET_RESERVE_GIFTS_FAILURE: state => ({...state, reserveGifts: Constants.array}),
+    REMOVE_ALL_RESERVE_GIFTS_REQUEST: state => ({
+      ...state,
+      removalCount: state.removalCount + 1,
+    }),
     REMOVE_ALL_RESERVE_GIFTS_SUCCESS: (state, {promoId}) => ({
       ...state,
       reserveGifts: state.reserveGifts.filter(({set_id}) => set_id !== promoId),

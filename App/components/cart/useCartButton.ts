@@ -165,7 +165,10 @@ const useCommit = (
   const commitAfterLastPress = (next: number) => {
     draft.choose(next);
     setBeingChosen(true);
-    const getLastChange = () => selectPendingChange(store.getState(), id)?.last;
+    const getLastChange = () => {
+      const state = store.getState();
+      return isGift ? state.gift.removalCount : selectPendingChange(state, id)?.last;
+    };
     const lastChange = getLastChange();
     commitLater(() => {
       const newerChange = getLastChange();

@@ -83,6 +83,14 @@ test('a press on plus while the server still handles a press on minus is sent, t
   expect(getQtyText()).toBe('1');
 });
 
+test('if the user clears their gifts right after a press on plus, the gift isn’t reserved again', async () => {
+  const {changeReserveGifts} = await open();
+  await press('Увеличить количество товара', 'Отменить');
+  await waitFor(() => expect(screen.queryByTestId('stepper')).toBeNull());
+  await act(flushPromises);
+  expect(changeReserveGifts).not.toHaveBeenCalled();
+});
+
 test('if the user clears their gifts while a typed quantity is still in the field, the gift isn’t reserved again', async () => {
   const {changeReserveGifts} = await open();
   fireEvent.changeText(screen.getByTestId('stepper'), '2');
