@@ -9,7 +9,10 @@ import {getInstance} from 'App/navigation/navigationHandle';
 import {described} from 'App/platform/described';
 import {stuffActions} from 'App/store/stuff';
 import {selectActiveCounterparty, userActions} from 'App/store/user';
-import {selectCounterpartiesList} from 'App/store/user/activeCounterparty';
+import {
+  selectChosenCounterpartyId,
+  selectCounterpartiesList,
+} from 'App/store/user/activeCounterparty';
 import {ApplicationStyles} from 'App/theme/ApplicationStyles';
 import {Colors} from 'App/theme/Colors';
 import {Fonts} from 'App/theme/Fonts';
@@ -49,6 +52,7 @@ export const CounterpartySelectModal = () => {
   const styles = useStyles();
   const activeId = useAppSelector(selectActiveCounterparty)?.id;
   const counterparties = useAppSelector(state => selectCounterpartiesList(state, activeId));
+  const chosenId = useAppSelector(selectChosenCounterpartyId);
   const canAdd = useAppSelector(({user}) => !!user.allCounterpartiesList?.canAdd);
   useEffect(() => {
     dispatch(userActions.getActiveCounterpartyRequest());
@@ -90,7 +94,7 @@ export const CounterpartySelectModal = () => {
             {index > 0 && <Separator />}
             <CounterpartyOption
               counterparty={counterparty}
-              isActive={counterparty.id === activeId}
+              isActive={counterparty.id === chosenId}
               onPress={() => {
                 dispatch(userActions.setUserActiveCounterparty(counterparty.id));
                 hide();

@@ -113,3 +113,21 @@ test.each([
   await screen.findByLabelText('Контрагент: Ромашка');
   expect(selectBuyerKeyParts(store.getState())).not.toBe(before);
 });
+
+test('the user can select the previous counterparty again before the server has confirmed another one', async () => {
+  const setUserActiveCounterparty = mockSuccess({});
+  let confirm = (_response: object) => {};
+  setUserActiveCounterparty.mockReturnValueOnce(
+    new Promise(resolve => (confirm = resolve)) as never,
+  );
+  const items = [{id: 0, name: 'Анна', type: 'individual', isSelected: true}, company];
+  const store = open({
+    getActiveCounterparty: mockSuccess({items}),
+    setUserActiveCounterparty,
+    getCurrentUser: mockSuccess({}),
+  });
+  store.dispatch(userActions.getActiveCounterpartyRequest());
+  await press('Контрагент: Анна', 'Ромашка', 'Контрагент: Анна', 'Анна');
+  confirm({ok: true, status: 200});
+  await waitFor(() => expect(setUserActiveCounterparty).toHaveBeenLastCalledWith(1, 0));
+});

@@ -1,5 +1,6 @@
 import type {Counterparty, CounterpartyList} from 'App/api/records/user';
 import {createActions} from 'App/store/actions';
+import {selectPendingMutation} from 'App/store/mutations';
 import type {RootState} from 'App/store/rootReducer';
 import {createSelector} from 'reselect';
 import type {UserHandlers} from './state';
@@ -28,6 +29,11 @@ export const activeCounterpartyHandlers: UserHandlers<typeof activeCounterpartyA
     };
   },
 };
+
+/** Id of the counterparty that the user has chosen, even if the server hasn't confirmed it yet. */
+export const selectChosenCounterpartyId = (state: RootState) =>
+  selectPendingMutation(state, activeCounterpartyActions.setUserActiveCounterparty, () => true)
+    ?.id ?? state.user.activeCounterparty?.id;
 
 const selectAllCounterparties = ({user}: RootState) => user.allCounterpartiesList?.items;
 

@@ -6,9 +6,9 @@ import {
   latest,
   lazyWorkers,
   leading,
-  sequential,
   submitted,
 } from 'App/workers/bindings';
+import {optimistic} from 'App/workers/mutations';
 import {retryInBackground} from 'App/workers/retryInBackground';
 import {getActiveCounterparty} from './activeCounterparty';
 import {getBonusBalance} from './bonuses';
@@ -57,10 +57,11 @@ export const userBindings = [
     submitted(userActions.passwordChangeRequest, passwords('changePassword')),
 
     latest(userActions.getActiveCounterpartyRequest, getActiveCounterparty),
-    sequential([
+    optimistic(
       userActions.setUserActiveCounterparty,
+      () => 'counterparty',
       counterparties('setUserActiveCounterparty'),
-    ]),
+    ),
 
     latest(
       userActions.sberCreditLimitRequest,
