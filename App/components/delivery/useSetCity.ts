@@ -14,7 +14,7 @@ type Change = Parameters<typeof locationActions.setCityRequest>[0];
  */
 export const useSetCity = () => {
   const dispatch = useAppDispatch();
-  const {send, isSending} = useSubmit({failureAfterLeaving: {message: 'Город не изменён'}});
+  const {send, isSending, forget} = useSubmit({failureAfterLeaving: {message: 'Город не изменён'}});
   const showFailure = (message: string) =>
     dispatch(
       stuffActions.showToastMessage({
@@ -33,5 +33,5 @@ export const useSetCity = () => {
       },
       {onSuccess: continueOnPage, onFailure: ({error}) => showFailure(toMessage(error))},
     );
-  return {setCity, isSetting: isSending};
+  return {setCity, isSetting: isSending, forget};
 };

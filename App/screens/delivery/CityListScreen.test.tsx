@@ -89,6 +89,15 @@ test.each([
   expect(store.getState().stuff.toastMessages ?? []).toHaveLength(isRejected ? 1 : 0);
 });
 
+test('if the user selects another city while the first one is being saved, the second one applies', async () => {
+  const setCity = mockSuccess({});
+  const {store, goBack} = open({setCity}, 'Том');
+  setCity.mockReturnValueOnce(new Promise(() => undefined));
+  await press('Томск', 'д. Томка, Омская область');
+  expect(store.getState().location.selectedCity).toEqual(village);
+  expect(goBack).toHaveBeenCalledTimes(1);
+});
+
 test("if the city changes elsewhere while the user's selection is being saved, the city list shows no error and stays usable", async () => {
   const setCity = mockSuccess({});
   const {store, goBack} = open({setCity});

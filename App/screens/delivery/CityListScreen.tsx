@@ -24,7 +24,7 @@ import {useCities} from './useCities';
 /** Selects a city. Its row shows a loader until the server has confirmed the change. */
 const useChoice = ({navigation, route}: ScreenProps<'CityList'>) => {
   const {getState} = useAppStore();
-  const {setCity, isSetting} = useSetCity();
+  const {setCity, isSetting, forget} = useSetCity();
   const [pressedId, setPressedId] = useState<number>();
 
   const finish = () => {
@@ -36,12 +36,16 @@ const useChoice = ({navigation, route}: ScreenProps<'CityList'>) => {
   };
   const choose = (city: City) => {
     Keyboard.dismiss();
-    if (isSetting) {
+    if (isSetting && city.id === pressedId) {
       return;
     }
     if (selectIsCurrentCity(getState(), city.id)) {
       finish();
       return;
+    }
+    if (isSetting) {
+      // The user has changed their mind, so this city replaces the previous one.
+      forget();
     }
     setPressedId(city.id);
     setCity({city}, finish);
