@@ -218,6 +218,11 @@ test("a cart item's checkbox changes at once, and changes back unless the server
   // unselected ones.
   const long = {...cart, meta: {totalCount: 45}, info: {sumCartNotCalculated: 5}};
   expect(read(long)).toEqual([true, true, false]);
+  // This also applies to the rows on later pages, even before the cart has reloaded.
+  const allTicked = mutationStarted(all, 'cart');
+  expect(read(long, allTicked)).toEqual([true, true, true]);
+  const confirmed = [cartActions.changeCalculatedItemSuccess(all), mutationSettled(all)];
+  expect(read(long, allTicked, ...confirmed)).toEqual([true, true, true]);
 });
 
 test('after an item is removed from the cart, the last loaded page loads again, so that no item is skipped', () => {

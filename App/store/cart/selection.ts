@@ -28,6 +28,12 @@ export const selectionActions = createActions({
 const concerns = ({itemId, group}: Selection, id: number) =>
   group === undefined && (itemId === undefined || itemId === id);
 
+/**
+ * Stands for all rows on pages that aren't loaded yet. They change only if the user selects or
+ * deselects all rows.
+ */
+const UNLOADED = 0;
+
 const markSumStale = (state: CartState): CartState => ({...state, isSumStale: true});
 
 export const selectionHandlers: CartHandlers<typeof selectionActions> = {
@@ -35,6 +41,10 @@ export const selectionHandlers: CartHandlers<typeof selectionActions> = {
   CHANGE_CALCULATED_ORDER_REQUEST: markSumStale,
   CHANGE_CALCULATED_ITEM_SUCCESS: (state, {change}) => ({
     ...markSumStale(state),
+    info:
+      concerns(change, UNLOADED) && change.isSelected
+        ? {...state.info, sumCartNotCalculated: 0}
+        : state.info,
     itemList: state.itemList.map(row =>
       concerns(change, row.id) && !!row.is_calculated_cart !== change.isSelected
         ? {...row, is_calculated_cart: change.isSelected}
@@ -59,10 +69,11 @@ export const selectIsRowSelected = (
 export const selectIsAllSelected = (state: RootState): boolean => {
   const {itemList, meta, info} = state.cart;
   const areAllRowsLoaded = itemList.length >= (meta?.totalCount ?? 0);
+  // This sum includes unselected rows on pages that aren't loaded yet.
+  const unloaded = {id: UNLOADED, is_calculated_cart: info.sumCartNotCalculated === 0};
   return (
     itemList.length > 0 &&
     itemList.every(row => selectIsRowSelected(state, row)) &&
-    // This sum includes unselected rows on pages that aren't loaded yet.
-    (areAllRowsLoaded || info.sumCartNotCalculated === 0)
+    (areAllRowsLoaded || selectIsRowSelected(state, unloaded))
   );
 };
