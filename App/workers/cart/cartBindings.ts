@@ -44,8 +44,8 @@ export const cartBindings = [
     ),
     latest(cartActions.getUnavailableCartRequest, getUnavailableCart),
     submitted(cartActions.clearAllRestrictedItems, noticeRows('clearAllRestrictedItems')),
-    leading(cartActions.checkoutRequest, checkout('enterCheckout')),
-    leading(cartActions.addToPurchaseRequest, checkout('addToPurchase')),
+    leading(cartActions.checkoutRequest, checkout('enterCheckout', cartActions.checkoutEnd)),
+    leading(cartActions.addToPurchaseRequest, checkout('addToPurchase', cartActions.checkoutEnd)),
     latest(cartActions.getDiscountsRequest, retryInBackground(getDiscounts)),
   ),
 ];
