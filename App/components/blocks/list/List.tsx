@@ -85,9 +85,22 @@ const getItemSids = (entry: Entry) => {
   return sid ? [sid] : [];
 };
 
+/** Filled rows, so that a new page doesn't fill the earlier ones again. */
+const filledRows = new WeakMap<Fields, {template: BlockRecord; record: BlockRecord}>();
+
 /** Returns the row as a block, with its values filled into the template. */
-const toRowRecord = (row: Fields, template?: BlockRecord): BlockRecord =>
-  template ? setBlockComponent(template, toRecord(row[template.id ?? ''])) : (row as BlockRecord);
+const toRowRecord = (row: Fields, template?: BlockRecord): BlockRecord => {
+  if (!template) {
+    return row as BlockRecord;
+  }
+  const filled = filledRows.get(row);
+  if (filled?.template === template) {
+    return filled.record;
+  }
+  const record = setBlockComponent(template, toRecord(row[template.id ?? '']));
+  filledRows.set(row, {template, record});
+  return record;
+};
 
 type ServerList = ReturnType<typeof useServerList>;
 
