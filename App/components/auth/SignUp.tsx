@@ -52,29 +52,29 @@ export const SignUp = ({clientId}: {clientId: keyof typeof AppConfig.authClients
 
   /** Also marks missing consents in red. */
   const hasAgreed = () => consents.current?.checkErrors() === false;
+  const sourceUid = getSourceUid(profile);
   const {getField, change, message, submit, isSending} = useForm({
     initial: {
       phone: getRawPhone(toText(profile.phone)),
       email: toText(profile.email),
       agreements: {} as Record<string, boolean>,
     },
-    send: (values, reply) => {
-      const sourceUid = getSourceUid(profile);
+    validate: () => {
       if (!sourceUid) {
-        reply.onFailure?.(NO_PROFILE);
-      } else if (!hasAgreed()) {
-        // Show no message here, because the form already shows which consents are missing.
-        reply.onFailure?.({});
-      } else {
-        const user = {
-          ...values,
-          name: getSocialName(profile),
-          cityId: city.id,
-          sourceUid,
-          oauthSourceId: AppConfig.authClients[clientId].oauthSourceId,
-        };
-        dispatch(userActions.signUpRequest({user, ...reply}));
+        return NO_PROFILE;
       }
+      // Return an empty message, because the form already shows which consents are missing.
+      return hasAgreed() ? undefined : {agreements: ''};
+    },
+    send: (values, reply) => {
+      const user = {
+        ...values,
+        name: getSocialName(profile),
+        cityId: city.id,
+        sourceUid,
+        oauthSourceId: AppConfig.authClients[clientId].oauthSourceId,
+      };
+      dispatch(userActions.signUpRequest({user, ...reply}));
     },
   });
 

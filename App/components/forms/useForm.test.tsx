@@ -2,6 +2,7 @@ import type {Captcha} from 'App/api/records/user';
 import {renderInApp} from 'App/components/renderInApp';
 import {Button} from 'App/components/ui/buttons/Button';
 import {Input} from 'App/components/ui/fields/Input';
+import type {FieldErrors} from 'App/helpers/server/errors';
 import {setInstance} from 'App/navigation/navigationHandle';
 import type {FormCallbacks} from 'App/store/formCallbacks';
 import {userActions} from 'App/store/user';
@@ -17,6 +18,7 @@ jest.mock('App/components/captcha/openCaptcha', () => ({
 type Sent = FormCallbacks<string> & {captcha?: Captcha};
 const send = jest.fn((_values: object, _reply: Sent) => undefined);
 const check = jest.fn((_values: object, _reply: FormCallbacks) => undefined);
+const validate = jest.fn((): FieldErrors | undefined => undefined);
 const onSuccess = jest.fn();
 const reopen = jest.fn();
 
@@ -24,6 +26,7 @@ const Form = () => {
   const {getField, message, button} = useForm<{name: string; email: string}, string>({
     initial: {name: '', email: ''},
     required: ['name'],
+    validate,
     send,
     check,
     onSuccess,
@@ -131,6 +134,16 @@ test('the form is not sent while a required field is empty', () => {
   type('name', '');
   fireEvent(screen.getByTestId('email'), 'submitEditing');
   expect(send).not.toHaveBeenCalled();
+});
+
+test('the form shows the errors from `validate`, and is only sent if there are none', () => {
+  open();
+  validate.mockReturnValueOnce({email: 'Неверный адрес'});
+  press();
+  expect(screen.getByText('Неверный адрес')).toBeTruthy();
+  expect(send).not.toHaveBeenCalled();
+  press();
+  expect(send).toHaveBeenCalledTimes(1);
 });
 
 test('a successful response is ignored after the form has closed', async () => {

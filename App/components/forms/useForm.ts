@@ -1,7 +1,7 @@
 import type {Captcha, CaptchaType} from 'App/api/records/user';
 import {useAppSelector} from 'App/helpers/hooks/store';
 import {type Fields, isRecord} from 'App/helpers/server/coerce';
-import {filterErrors, flattenErrors} from 'App/helpers/server/errors';
+import {type FieldErrors, filterErrors, flattenErrors} from 'App/helpers/server/errors';
 import {rememberPage} from 'App/navigation/rememberPage';
 import {
   beginDraft,
@@ -25,6 +25,8 @@ type FormSettings<Values extends object, Answer> = {
   initial: Values;
   /** The form can't be sent while one of these fields is empty. */
   required?: readonly TextPath<Values>[];
+  /** Returns the errors that the app finds itself. The form is only sent if there are none. */
+  validate?: (values: Values) => FieldErrors | undefined;
   /** Sends the values, usually by dispatching an action with `reply` among its fields. */
   send: (values: Values, reply: FormCallbacks<Answer> & {captcha?: Captcha}) => void;
   /**
@@ -178,7 +180,12 @@ export const useForm = <Values extends Fields, Answer = void>(
         latestSubmission.current = submission;
         cancelValidation();
         setDraft(clearDraftErrors(sentDraft));
-        settings.send(sentDraft.values, {...reply, captcha});
+        const errors = flattenErrors(settings.validate?.(sentDraft.values) ?? {});
+        if (Object.keys(errors).length) {
+          reply.onFailure?.(errors);
+        } else {
+          settings.send(sentDraft.values, {...reply, captcha});
+        }
       },
       {
         onSuccess: settings.onSuccess,

@@ -25,11 +25,11 @@ export const ChangePhone = ({phone, text, buttonTitle, send, onSave}: ChangePhon
   const {getField, message, button} = useForm<{phone: string}, string>({
     initial: {phone},
     required: ['phone'],
+    validate: values =>
+      isPhoneComplete(values.phone) ? undefined : {phone: 'Проверьте правильность ввода номера'},
     send: (values, reply) => {
       const succeed = () => reply.onSuccess?.(values.phone);
-      if (!isPhoneComplete(values.phone)) {
-        reply.onFailure?.({phone: 'Проверьте правильность ввода номера'});
-      } else if (send) {
+      if (send) {
         send(values.phone, {...reply, onSuccess: succeed});
       } else {
         // The number needs no confirmation by the server.

@@ -65,14 +65,10 @@ const AddressDetailsScreen = () => {
   };
   const {values, change, getField, submit} = useForm({
     initial: getInitial(getState()),
-    // The form sends nothing to the server. It only requires a flat, except for a private house.
-    send: (typed, {onSuccess, onFailure}) => {
-      if (typed.is_private_house || typed.flat_num.trim()) {
-        onSuccess?.(typed);
-      } else {
-        onFailure?.({flat_num: FLAT_REQUIRED});
-      }
-    },
+    validate: typed =>
+      typed.is_private_house || typed.flat_num.trim() ? undefined : {flat_num: FLAT_REQUIRED},
+    // The form sends nothing to the server.
+    send: (typed, {onSuccess}) => onSuccess?.(typed),
     onSuccess: openServices,
   });
   const {is_private_house: isPrivate} = values;

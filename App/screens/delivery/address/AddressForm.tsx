@@ -102,12 +102,10 @@ const useAddressForm = ({service, organizerId}: AddressFormProps, districts: Dis
         flat_num: initialAddress?.flat_num ?? '',
       } as UserDeliveryAddress,
     },
+    validate: ({userDeliveryAddress: typed}) => ({userDeliveryAddress: findErrors(typed)}),
     send: ({userDeliveryAddress: typed}, reply) => {
       const order = {userDeliveryAddress: toNewAddress(typed)};
-      const errors = findErrors(typed);
-      if (Object.keys(errors).length) {
-        reply.onFailure?.({userDeliveryAddress: errors});
-      } else if (organizerId) {
+      if (organizerId) {
         // The server doesn't check addresses to which an organiser delivers.
         reply.onSuccess?.(order);
       } else {
