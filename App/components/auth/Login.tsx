@@ -100,8 +100,8 @@ const useSignIn = ({clientId, isStandalone, onSuccessSberAuth}: LoginProps) => {
     }
   };
   const onFailure = () => navigation.goBack();
-  /** `profile` is null if the website has already identified the user. */
-  const signIn = (profile: SocialUser | null) =>
+  /** Without a `profile`, signs in the user whom the website has already identified. */
+  const signIn = (profile: SocialUser | null = null) =>
     login(
       clientId,
       profile,
@@ -171,7 +171,7 @@ export const Login = (props: LoginProps) => {
   const runStep = (visitedUrl: string) => {
     const step = getOAuthStep(clientId, visitedUrl);
     if (step?.type === 'enter') {
-      timer.current = setTimeout(() => signIn(null), step.delay ?? 0);
+      timer.current = setTimeout(() => signIn(), step.delay ?? 0);
     } else if (step?.type === 'identify') {
       signInWithToken(step);
     } else {

@@ -165,8 +165,8 @@ export const getLinkTarget = (
   const screenParams = {
     ...routeParams,
     ...sortAndFilters,
-    // Clear the old path: if the page is already open, React Navigation merges these params into
-    // the page's current ones.
+    // Clear the old path, which may also be in nested `params`: if the page is already open, React
+    // Navigation merges these params into the page's current ones.
     fullSlug: undefined,
     params: {fullSlug: undefined},
     isOpenedFromLink: true,

@@ -40,8 +40,7 @@ const useCartState = (): CartState =>
 
 /**
  * Whether a part of the content above the rows is loaded. `loadCount` says how often it has loaded
- * so far. Responses for an empty cart don't count, because they don't apply to items that are added
- * later.
+ * so far. Responses for an empty cart don't count.
  */
 const useHasLoaded = (loadCount: number, isEmpty: boolean) => {
   const [emptyCartCount, setEmptyCartCount] = useState(0);
@@ -58,6 +57,7 @@ const useHasLoaded = (loadCount: number, isEmpty: boolean) => {
 const useRowDelay = (state: CartState) => {
   const noticeLoadCount = useAppSelector(({cart}) => cart.noticeLoadCount);
   const promotionLoadCount = useAppSelector(({gift}) => gift.promotionLoadCount);
+  // Ignore responses for an empty cart, because they don't apply to items that are added later.
   const isEmpty = state === 'empty';
   const areNoticesLoaded = useHasLoaded(noticeLoadCount, isEmpty);
   const isPromotionLoaded = useHasLoaded(promotionLoadCount, isEmpty);

@@ -19,6 +19,7 @@ function* fetchFilters(api: Api, params: FiltersRequest['params']) {
     // `filters` parameter.
     const filters = {...selectedFilters};
     const {onlyFilters} = Constants.filters;
+    // The response contains no items, so the page and the sort order don't matter.
     return yield* call(() =>
       api.getWishItems(1, undefined, filters, currency, onlyFilters, q, collectionId),
     );

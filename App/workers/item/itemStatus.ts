@@ -70,8 +70,9 @@ function* storeStatuses({ids, items, isStale, listId}: LoadedStatuses) {
   if (staleIds.length) {
     yield* put(itemStatusActions.itemStatusRequest({ids: staleIds, listId}));
   }
+  // After its changes, the cart reloads the statuses of the items in `idsUpdateItemStatus`. Remove
+  // the items that are up to date now. A single item may stay, because another reload does no harm.
   if (Array.isArray(ids)) {
-    // Mark these items as up to date, except those that have changed in the meantime.
     MutableConstants.idsUpdateItemStatus = MutableConstants.idsUpdateItemStatus.filter(
       id => !ids.includes(id) || isStale(id),
     );

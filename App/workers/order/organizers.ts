@@ -33,16 +33,14 @@ const toCategory = ({_data, organizer_notice}: OrganizersResponse): DeliveryCate
   };
 };
 
-/**
- * Loads a page of the organisers who can take an order of this sum. For an empty order, any response
- * counts as a failure, because there is no sum.
- */
+/** Loads a page of the organisers who can take an order of this sum. */
 export function* jpOrganizer(
   api: Api,
   {sum, page, isRemote}: ReturnType<typeof organizerActions.jpOrganizerRequest>,
 ) {
   const cityId = yield* select(getSelectedCityId);
   const response = cityId ? yield* call(api.jpOrganizer, cityId, sum, page, isRemote) : undefined;
+  // Check this only now, because the order may have become empty during the request.
   const isEmptyOrder = (yield* select(orderInfoSelector)).sum === 0;
   if (!response?.ok || !response.data || isEmptyOrder) {
     yield* put(organizerActions.jpOrganizerFailure());

@@ -48,13 +48,12 @@ export const getFileKeys = (files: readonly AttachedFile[]) => {
   });
 };
 
-export const FilesCarousel = ({files, photoSource, onRemoveFile, ...props}: FilesCarouselProps) => {
-  const {uploads, onRetry, testID} = props;
+export const FilesCarousel = ({files, photoSource, ...props}: FilesCarouselProps) => {
+  const {onRemoveFile: getRemover, uploads, onRetry, testID} = props;
   const [viewerIndex, setViewerIndex] = useState(0);
   const [isViewerOpen, setIsViewerOpen] = useState(false);
   const previews = files.map(file => getPreviewUrl(file, photoSource));
   const keys = getFileKeys(files);
-  const removeFile = (index: number) => onRemoveFile?.(index)();
   return (
     <>
       <ScrollView
@@ -69,8 +68,8 @@ export const FilesCarousel = ({files, photoSource, onRemoveFile, ...props}: File
             key={keys[index]}
             index={index}
             photoPath={previews[index]}
-            isDisabled={!onRemoveFile}
-            onPressButton={() => removeFile(index)}
+            isDisabled={!getRemover}
+            onPressButton={() => getRemover?.(index)()}
             onPressPhoto={() => {
               // Count only the previous files with a preview, because the viewer shows no others.
               setViewerIndex(compact(previews.slice(0, index)).length);

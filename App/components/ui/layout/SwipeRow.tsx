@@ -125,6 +125,8 @@ export const SwipeRow = (props: SwipeRowProps) => {
                 key={action.title}
                 action={action}
                 // The first button moves furthest, so the buttons spread out as the row opens.
+                // Hidden actions count as well, so that hiding one doesn't change how far the
+                // buttons before it move.
                 distance={(WIDTH_BUTTON * actions.length) / (i + 1)}
                 progress={progress}
                 row={row}
