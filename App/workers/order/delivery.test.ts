@@ -281,6 +281,16 @@ test('organisers of joint purchases appear as an additional delivery method and 
   expect(selectJPOrganizers(store.getState())).toEqual([]);
 });
 
+test('organisers load even if the server sends null instead of details about their deliveries', async () => {
+  const {store, run, loadMethods} = start({
+    getDeliveryTypes: ofCity(courier(3)),
+    jpOrganizer: mockSuccess({items: [{id: 1}], _data: {delivery_block: null}} as never),
+  });
+  await loadMethods();
+  await run(organizerActions.jpOrganizerRequest(selectJPOrganizerRequest(store.getState())));
+  expect(selectJPOrganizers(store.getState())).toEqual([{id: 1}]);
+});
+
 test('extra services of a delivery load after the warehouses are known, and disappear if the delivery method changes', async () => {
   const services = [{shipment_key: 'united.2', items: [{id: 1}]}];
   const getShipmentService = mockSuccess({service: services});

@@ -46,12 +46,13 @@ export function* jpOrganizer(
     yield* put(organizerActions.jpOrganizerFailure());
     return;
   }
-  const items = toList(withoutNulls(response.data.items));
+  const data = withoutNulls(response.data);
+  const items = toList(data.items);
   yield* put(
     organizerActions.jpOrganizerSuccess({
       items,
-      meta: response.data._meta,
-      delivery: items.length ? toCategory(response.data) : undefined,
+      meta: data._meta,
+      delivery: items.length ? toCategory(data) : undefined,
     }),
   );
 }

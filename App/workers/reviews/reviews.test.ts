@@ -1,6 +1,7 @@
 import type {ItemReview, ReviewPhoto} from 'App/api/records/review';
 import {catalogActions} from 'App/store/catalog';
 import {getItemsForEvaluation, type ReviewValues} from 'App/store/catalog/reviews';
+import {USER_REVIEWS} from 'App/store/catalog/state';
 import {userActions} from 'App/store/user';
 import {flushPromises, mockClientError, mockSuccess, startTestStore} from 'App/workers/testStore';
 import {uploadBindings} from 'App/workers/uploadBindings';
@@ -27,6 +28,14 @@ test.each([
   store.dispatch(catalogActions.declineItemWidgetEvaluationRequest(6, true));
   await flushPromises();
   expect(types().filter(type => type === userActions.updateProfileData.type)).toHaveLength(updates);
+});
+
+test('a review has no item if the server sends null', async () => {
+  const getItemReviews = mockSuccess({items: [{id: 5, item: null}]} as never);
+  const {store} = startTestStore({getItemReviews}, ...reviewBindings);
+  store.dispatch(catalogActions.itemReviewsRequest({queryKey: 'own'}));
+  await flushPromises();
+  expect(store.getState().catalog.reviews[USER_REVIEWS]?.items).toEqual([{id: 5}]);
 });
 
 test('string ids of items to rate are converted to numbers', async () => {

@@ -2,7 +2,7 @@ import type {Api} from 'App/api/Api';
 import type {ApiResponse} from 'App/api/ApiResponse';
 import type {EvaluationItem, ReviewReaction} from 'App/api/records/review';
 import {Constants} from 'App/config/Constants';
-import {type Maybe, toList} from 'App/helpers/server/coerce';
+import {type Maybe, toList, withoutNulls} from 'App/helpers/server/coerce';
 import {catalogActions} from 'App/store/catalog';
 import {toReviewKey} from 'App/store/catalog/reviews';
 import {USER_REVIEWS} from 'App/store/catalog/state';
@@ -21,7 +21,11 @@ export function* getItemReviews(api: Api, {itemId, page, sort}: Request<'itemRev
   const {ok, data} = yield* call(api.getItemReviews, itemId, page, userId, sort);
   yield* put(
     ok
-      ? catalogActions.itemReviewsSuccess({key, data: data?.items ?? [], meta: data?._meta})
+      ? catalogActions.itemReviewsSuccess({
+          key,
+          data: withoutNulls(data?.items ?? []),
+          meta: data?._meta,
+        })
       : catalogActions.itemReviewsFailure(key),
   );
 }
@@ -31,7 +35,7 @@ export function* getItemReview(api: Api, {reviewId}: Request<'getItemReviewReque
   const {ok, data} = yield* call(api.getItemReview, reviewId);
   yield* put(
     ok && data?.id
-      ? catalogActions.itemReviewsSuccess({key, data: [data]})
+      ? catalogActions.itemReviewsSuccess({key, data: [withoutNulls(data)]})
       : catalogActions.itemReviewsFailure(key),
   );
 }
