@@ -56,15 +56,25 @@ test.each([
   open.mockRestore();
 });
 
-test("a link in another user's text can't pretend to lead to the shop", () => {
-  setup(
-    <TextWithLink
-      text='<a href="https://other.example/">https://tavimart.ru/sale/</a> <a href="/sale/">tavimart.ru</a>'
-      isFromOtherUser
-    />,
-  );
-  expect(screen.getAllByRole('link')[0]).toHaveTextContent('https://other.example/');
-  expect(screen.getAllByRole('link')[1]).toHaveTextContent('tavimart.ru');
+test.each([
+  {
+    name: 'a link that pretends to lead to the shop appears as its real address',
+    text: '<a href="https://other.example/">https://tavimart.ru/sale/</a>',
+    shown: 'https://other.example/',
+  },
+  {
+    name: 'a link to the shop keeps its text',
+    text: '<a href="/sale/">tavimart.ru</a>',
+    shown: 'tavimart.ru',
+  },
+  {
+    name: "the shop's email address appears without a prefix",
+    text: 'help@tavimart.ru',
+    shown: 'help@tavimart.ru',
+  },
+])("in another user's text, $name", ({text, shown}) => {
+  setup(<TextWithLink text={text} isFromOtherUser />);
+  expect(screen.getByRole('link')).toHaveTextContent(shown);
 });
 
 test('with `onPressLink`, a press on a link calls this function instead of opening the link', () => {

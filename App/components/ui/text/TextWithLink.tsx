@@ -44,7 +44,8 @@ const openForeignLink = (address: string) => {
 const showAddress = (part: TextLinkPart): TextLinkPart => {
   const {link = '', text} = part;
   const namesShop = text.toLowerCase().includes(Constants.baseName);
-  return namesShop && !isOwnUrl(toAbsoluteLink(link)) ? {...part, text: link} : part;
+  const isHonest = isOwnUrl(toAbsoluteLink(link)) || link === `mailto:${text}`;
+  return namesShop && !isHonest ? {...part, text: link} : part;
 };
 
 const useCopy = () => {
