@@ -96,7 +96,9 @@ const Content = ({
         // Turn off the loader's dark mode, which would cover the button's blue with the page
         // background.
         isDarkMode={false}
-        style={styles.loader}
+        // Buttons with a subtitle have no fixed height. On phones, a growing loader could stretch
+        // them over the whole screen.
+        style={[styles.loader, {flexGrow: type === 'subtitle' ? 0 : 1}]}
         withoutFocus={props.withoutFocusLoader}
       />
     );
@@ -197,7 +199,7 @@ const useStyles = themed(theme => ({
   roomRight: {paddingRight: TITLE_INDENT},
   // Aligns the icon with the title, even if the icon has its own top margin.
   icon: {top: 2, marginTop: 0},
-  loader: {flexGrow: 1, width: '100%', borderRadius: 4, backgroundColor: Colors.taviBlue},
+  loader: {width: '100%', borderRadius: 4, backgroundColor: Colors.taviBlue},
 }));
 
 const primary = {backgroundColor: Colors.taviBlue};
