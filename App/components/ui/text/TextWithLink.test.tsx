@@ -68,7 +68,7 @@ test.each([
     shown: 'tavimart.ru',
   },
   {
-    name: "the shop's email address appears without a prefix",
+    name: "a link to the shop's email address keeps its text",
     text: 'help@tavimart.ru',
     shown: 'help@tavimart.ru',
   },

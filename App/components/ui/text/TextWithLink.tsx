@@ -1,7 +1,7 @@
 import {IvuAnalytics} from 'App/analytics/IvuAnalytics';
 import {Constants} from 'App/config/Constants';
 import {useAppDispatch} from 'App/helpers/hooks/store';
-import {isOwnUrl, toAbsoluteLink} from 'App/helpers/navigation/links';
+import {isOwnUrl, isWebPage, toAbsoluteLink} from 'App/helpers/navigation/links';
 import {getLinkInString, type TextLinkPart} from 'App/helpers/text/textLinks';
 import {getInstance} from 'App/navigation/navigationHandle';
 import {copyText} from 'App/platform/clipboard';
@@ -40,12 +40,12 @@ const openForeignLink = (address: string) => {
   }
 };
 
-/** Shows the real address of another user's link if it only pretends to lead to the shop. */
+/** Shows the real address of another user's link to a website that pretends to be the shop. */
 const showAddress = (part: TextLinkPart): TextLinkPart => {
   const {link = '', text} = part;
   const namesShop = text.toLowerCase().includes(Constants.baseName);
-  const isHonest = isOwnUrl(toAbsoluteLink(link)) || link === `mailto:${text}`;
-  return namesShop && !isHonest ? {...part, text: link} : part;
+  const address = toAbsoluteLink(link);
+  return namesShop && isWebPage(address) && !isOwnUrl(address) ? {...part, text: link} : part;
 };
 
 const useCopy = () => {
