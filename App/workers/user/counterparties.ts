@@ -7,10 +7,12 @@ import {counterpartyActions} from 'App/store/counterparties';
 import {draftUpdateActions} from 'App/store/order/draftUpdate';
 import {stuffActions} from 'App/store/stuff';
 import {selectActiveCounterparty, selectUserID, userActions} from 'App/store/user';
-import {selectCounterpartiesList} from 'App/store/user/activeCounterparty';
-import {restartOnChange} from 'App/workers/mutations';
+import {
+  selectChosenCounterpartyId,
+  selectCounterpartiesList,
+} from 'App/store/user/activeCounterparty';
+import {restartOnChange, rollBack} from 'App/workers/mutations';
 import {retryWithBackoff} from 'App/workers/retryWithBackoff';
-import {showFailure} from 'App/workers/showFailure';
 import {call, put, select} from 'typed-redux-saga';
 import {proposeCounterparty, setCounterpartyCookie} from './activeCounterparty';
 
@@ -67,8 +69,9 @@ function* switchCounterparty(api: Api, counterparty: Partial<Counterparty> = {})
  */
 export function* setUserActiveCounterparty(
   api: Api,
-  {id, added}: ReturnType<typeof userActions.setUserActiveCounterparty>,
+  choice: ReturnType<typeof userActions.setUserActiveCounterparty>,
 ) {
+  const {id, added} = choice;
   const userId = yield* select(selectUserID);
   if (!userId) {
     return;
@@ -81,7 +84,8 @@ export function* setUserActiveCounterparty(
       added ?? counterparties.find(counterparty => counterparty.id === id) ?? {id},
     );
   } else {
-    yield* showFailure(response, 'Не удалось выбрать контрагента. Попробуйте ещё раз');
+    const text = 'Не удалось выбрать контрагента. Попробуйте ещё раз';
+    yield* rollBack(choice, selectChosenCounterpartyId, response, text);
   }
 }
 
