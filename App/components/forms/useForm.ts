@@ -25,7 +25,10 @@ type FormSettings<Values extends object, Answer> = {
   initial: Values;
   /** The form can't be sent while one of these fields is empty. */
   required?: readonly TextPath<Values>[];
-  /** Returns the errors that the app finds itself. The form is only sent if there are none. */
+  /**
+   * Returns the errors that the app finds itself. The form is only sent if there are none. Even an
+   * error with an empty message counts.
+   */
   validate?: (values: Values) => FieldErrors | undefined;
   /** Sends the values, usually by dispatching an action with `reply` among its fields. */
   send: (values: Values, reply: FormCallbacks<Answer> & {captcha?: Captcha}) => void;
