@@ -114,11 +114,12 @@ test.each([
   expect(selectBuyerKeyParts(store.getState())).not.toBe(before);
 });
 
-test('the user can select the previous counterparty again before the server has confirmed another one', async () => {
+/** Selects a company. The server only responds to this change when `respond` is called. */
+const selectCompany = async () => {
   const setUserActiveCounterparty = mockSuccess({});
-  let confirm = (_response: object) => {};
+  let respond = (_response: object) => {};
   setUserActiveCounterparty.mockReturnValueOnce(
-    new Promise(resolve => (confirm = resolve)) as never,
+    new Promise(resolve => (respond = resolve)) as never,
   );
   const items = [{id: 0, name: 'Анна', type: 'individual', isSelected: true}, company];
   const store = open({
@@ -127,7 +128,28 @@ test('the user can select the previous counterparty again before the server has 
     getCurrentUser: mockSuccess({}),
   });
   store.dispatch(userActions.getActiveCounterpartyRequest());
-  await press('Контрагент: Анна', 'Ромашка', 'Контрагент: Анна', 'Анна');
-  confirm({ok: true, status: 200});
+  await press('Контрагент: Анна', 'Ромашка');
+  return {store, setUserActiveCounterparty, respond};
+};
+
+test('the user can select the previous counterparty again before the server has confirmed another one', async () => {
+  const {setUserActiveCounterparty, respond} = await selectCompany();
+  await press('Контрагент: Анна', 'Анна');
+  respond({ok: true, status: 200});
   await waitFor(() => expect(setUserActiveCounterparty).toHaveBeenLastCalledWith(1, 0));
+});
+
+test.each([
+  {name: 'a message appears if the server rejects a counterparty', presses: [], messages: 1},
+  {
+    name: 'no message appears if the server rejects a counterparty after the user has selected the previous one again',
+    presses: ['Контрагент: Анна', 'Анна'],
+    messages: 0,
+  },
+])('$name', async ({presses, messages}) => {
+  const {store, respond} = await selectCompany();
+  await press(...presses);
+  respond({ok: false, status: 422, problem: 'CLIENT_ERROR'});
+  await waitFor(() => expect(store.getState().mutations.pending).toEqual([]));
+  expect(store.getState().stuff.toastMessages).toHaveLength(messages);
 });
